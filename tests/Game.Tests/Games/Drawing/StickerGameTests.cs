@@ -64,6 +64,11 @@ public sealed class StickerGameTests : BlockGameTest
             Steps(60);
         }
         Assert.Equal(Rounds[0].pieces, Rounds[0].userRightCount);
+        // Friends who are carried about answer at once, and the animal leaves the table all the same before the next one comes.
+        var left = 0;
+        game.Leaves = _ => left = Rounds.Length;
+        game.OnCommandFinish("FinishGame");
+        Assert.True(Until(() => left == 1, 5));
         // Nobody is number 99.
         Assert.True(Until(() => Rounds is [_, { pictureId: 7 }], 40));
         Assert.DoesNotContain(strangers, piece => piece.Alive() is not null);

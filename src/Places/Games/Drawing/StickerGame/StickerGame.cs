@@ -2,7 +2,6 @@ using Game.Characters.Commands.Reactions;
 using Game.Characters.Looks;
 using Game.Edu.Places;
 using Game.Effects;
-using Game.Input;
 using Game.Play.Kit;
 using Game.Ui;
 using static Game.Script.CharacterGameCommand;
@@ -18,7 +17,7 @@ public sealed class StickerGame : GameScene
     const float Near = 3.7f;
     /// <summary>The table is so many units high.</summary>
     const float High = 6.1f;
-    const float CartSize = 0.88f, CartWide = 1.96f * CartSize, Slot = 1.52f * CartSize, Between = 1.6f * CartSize, CartY = -0.5f;
+    const float RedsSize = 0.8f;
 
     StickerGameController rules = null!;
     MerryGoRound ride = null!;
@@ -41,7 +40,7 @@ public sealed class StickerGame : GameScene
         var table = new SceneObject("Table", TallBoard("Front", Near)) { LocalScale = new(10.8f / High) };
         // Half the width of the picture.
         var edge = High / 2 * Screen.Width / Screen.Height;
-        var (cart, middle) = (edge - CartWide / 2 - 0.06f, (edge - CartWide - edge * (1 - 2 * HostAt) + 0.72f) / 2);
+        var middle = (edge - CircusCart.Wide - edge * (1 - 2 * HostAt) + 0.72f) / 2;
         var stand = new SceneObject("Stand", table).Add<StickerStand>();
         var place = new SceneObject("PuzzlePlace", stand.Object) { LocalPosition = new(middle, -0.62f, 0) };
         red = Playmate.Create(new Red(), new(middle - 1.25f, 1.14f, 0.3f), 1.05f, stand.Object);
@@ -50,10 +49,10 @@ public sealed class StickerGame : GameScene
         game.Add<EduSoundController>(s => s.audioSource = game.Get<Speaker>());
         game.Add<PuzzleGameHints>();
         game.Add<EduFXEffectsControl>(f => (f.redLightEffect, f.confettiEffect) = (EduFurniture.RedLight(Hud.Object), Confetti(table, middle)));
-        var (panel, back) = PutCart(table, cart);
+        var panel = CircusCart.Put(table, edge, Small(Bursts.Puff, table));
         return rules = game.Add<StickerGameController>(g =>
         {
-            (g.itemsPanel, g.panelBackAnim, g.Stand, g.PuzzlePlace, g.StickerTemplates) = (panel, back, stand, place, StickerAnimals.Templates());
+            (g.itemsPanel, g.panelBackAnim, g.Stand, g.PuzzlePlace, g.StickerTemplates) = (panel, panel.Object.Get<PuzzleGame_itemsPanelElemsAnim>()!, stand, place, StickerAnimals.Templates());
             g.StickerPartsPlaces = [.. Enumerable.Range(0, 8).Select(i =>
             {
                 var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 8);
@@ -94,44 +93,27 @@ public sealed class StickerGame : GameScene
         return shown;
     });
 
-    /// <summary>A circus cart with three windows. It comes from the right when it is needed.</summary>
-    static (StickerGamePanel, PuzzleGame_itemsPanelElemsAnim) PutCart(SceneObject table, float x)
+    protected override void Write(CommandGraph table, Role zimble)
     {
-        const float away = CartWide + 0.4f;
-        var cart = new SceneObject("Cart", table) { LocalPosition = new(x + away, CartY, -0.02f) };
-        cart.AddSprite(Pictures.StickerCart, 0, 0, StickerGamePiece.InPanel - 10).Object.LocalScale = new(CartSize);
-        var places = new[] { Between, 0, -Between }.Select(y => new SceneObject("Slot", cart) { LocalPosition = new(0, y, -0.02f) }).ToArray();
-        var cap = new Template("Cap", () =>
-        {
-            var touch = new SceneObject("Cap");
-            touch.Add<BoxShape>(b => b.Size = new(Slot, Slot, 0.2f));
-            touch.Add<InteractableObject>();
-            return touch;
-        });
-        var panel = cart.Add<StickerGamePanel>(p =>
-        {
-            (p.positions, p.caps, p.Room, p.ShadowMaterial) = (places, [cap, cap, cap], Slot - 0.26f, Color.Of("#C9B79A"));
-            (p.audioSource, p.showPieceSound, p.placeEffect) = (cart.Add<Speaker>(), Media.Find<Sound>(Sounds.Pop_3), Small(Bursts.Puff, table));
-        });
-        return (panel, cart.Add<PuzzleGame_itemsPanelElemsAnim>(a => a.hideOffcet = away));
+        // Who has been carried about meanwhile goes on with the task.
+        var greeted = false;
+        table
+            .On(StartGame, () =>
+            [
+                new While(new Ask(_ => !greeted), new AtOnce(zimble.Gesture(GestureTypeEnum.Hello), zimble.React(ComplexCommandType.DayTimeGreeting))), Act.Call(() => greeted = true),
+                RedSays(Voices.StickerGame_inside), zimble.Say(Voices.StickerGame_task, GestureTypeEnum.HandsToSides)
+            ])
+            .On(SayHelp, () => [zimble.Say(Voices.StickerGame_help, GestureTypeEnum.PointFingerLeftFar)])
+            .On(WrongReaction, () => [new OneOf(zimble.Say(Voices.StickerGame_wrong), zimble.React(ComplexCommandType.WrongAction))]).Meanwhile(WrongReaction, static _ => { })
+            .On(RightReaction2, () => [zimble.Say(Voices.StickerGame_next, GestureTypeEnum.HandsToSides)])
+            .On(FinishGame, () =>
+            [
+                zimble.SayFrom(StickerGameController.PicturePrefix), zimble.SayFrom(StickerGameController.PictureName, GestureTypeEnum.JoyJumpWithClap), zimble.Say(Voices.StickerGame_aboard),
+                new While(new Ask(_ => !rules.PicturesLeft), new InTurn(
+                    Act.Call(() => ride.Board(red.Object, RedsSize)), Act.Wait(1), Act.Call(ride.Ride), zimble.Say(Voices.StickerGame_ride, GestureTypeEnum.WavingHands),
+                    new AtOnce(zimble.Gesture(GestureTypeEnum.DanceRotate), Act.Wait(4)), RedSays(Voices.StickerGame_again), zimble.Say(Voices.StickerGame_no, GestureTypeEnum.HandsToSides)))
+            ]);
     }
 
-    protected override void Write(CommandGraph table, Role zimble) => table
-        .On(StartGame, () =>
-        [
-            zimble.React(ComplexCommandType.DayTimeGreeting), RedSays(Voices.StickerGame_inside), zimble.Say(Voices.StickerGame_task, GestureTypeEnum.HandsToSides)
-        ])
-        .On(SayHelp, () => [zimble.Say(Voices.StickerGame_help, GestureTypeEnum.PointFingerLeftFar)])
-        .On(WrongReaction, () => [new OneOf(zimble.Say(Voices.StickerGame_wrong), zimble.React(ComplexCommandType.WrongAction))]).Meanwhile(WrongReaction, static _ => { })
-        .On(RightReaction2, () => [zimble.Say(Voices.StickerGame_next, GestureTypeEnum.HandsToSides)])
-        .On(FinishGame, () =>
-        [
-            zimble.SayFrom(StickerGameController.PicturePrefix), zimble.SayFrom(StickerGameController.PictureName, GestureTypeEnum.JoyJumpWithClap), zimble.Say(Voices.StickerGame_aboard),
-            new While(new Ask(_ => !rules.PicturesLeft), new InTurn(
-                Act.Call(RedHopsOn), Act.Wait(1), Act.Call(ride.Ride), zimble.Say(Voices.StickerGame_ride, GestureTypeEnum.WavingHands), new AtOnce(zimble.Gesture(GestureTypeEnum.DanceRotate), Act.Wait(4)), RedSays(Voices.StickerGame_again), zimble.Say(Voices.StickerGame_no, GestureTypeEnum.HandsToSides)))
-        ]);
-
-    void RedHopsOn() => ride.Board(red.Object, 0.8f);
-
-    GraphNode RedSays(string line) => new InTurn(Act.Call(() => red.Say(line)), Act.Wait(0.1f), Act.Wait(2.6f));
+    GraphNode RedSays(string line) => new InTurn(Act.Call(() => red.Say(line)), Act.Wait(0.1f), Act.WaitUntil(() => !red.Speaks));
 }

@@ -12,7 +12,7 @@ public sealed partial class StickerGameController
     /// <summary>Seconds in which a piece snaps in, before anybody praises it.</summary>
     const float SnapTime = 0.25f;
     /// <summary>Seconds from the last piece until the animal lights up, and until it leaves the table.</summary>
-    const float LightsUpAfter = 1, LeavesAfter = 1.6f;
+    const float LightsUpAfter = 1, LeavesAfter = 1.6f, Boarding = 1;
 
     readonly HashSet<Template> usedStickers = [];
     readonly List<SceneObject> existingStickers = [];
@@ -22,7 +22,8 @@ public sealed partial class StickerGameController
     readonly List<string> fetched = [];
     /// <summary>How many animals were begun.</summary>
     int currentLevel;
-    bool celebrated;
+    /// <summary>The animal is whole, and then it has left the table.</summary>
+    bool celebrated, hasLeft;
 
     void CreateLevel()
     {
@@ -81,7 +82,7 @@ public sealed partial class StickerGameController
 
     void ClearLevel()
     {
-        celebrated = false;
+        celebrated = hasLeft = false;
         ClearPanel();
         foreach (var sticker in existingStickers) sticker.Alive()?.Destroy();
         existingStickers.Clear();
@@ -166,7 +167,8 @@ public sealed partial class StickerGameController
 
     void RightPlaced(StickerGamePiece piece)
     {
-        PlaySoundOneShot(RightPlaceSound);
+        // One sound is enough when all come at once.
+        PlaySound(RightPlaceSound);
         Tried(true);
         currentRound++;
         currentGameRound.userRightCount++;
@@ -216,5 +218,7 @@ public sealed partial class StickerGameController
         yield return Wait.Seconds(LeavesAfter);
         Leaves(sticker.full!);
         Stand.Sink();
+        yield return Wait.Seconds(Boarding);
+        hasLeft = true;
     }
 }

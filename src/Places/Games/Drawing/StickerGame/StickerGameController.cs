@@ -106,13 +106,20 @@ public sealed partial class StickerGameController : GameBaseController, IPuzzleG
                 PlaySoundOneShot(NewPictureSound);
                 break;
             case CharacterGameCommand.FinishGame:
-                if (PicturesLeft) SendCommand(CharacterGameCommand.RightReaction2);
-                else ExitBlock(true);
+                StartRoutine(GoOnToNext());
                 return true;
             case not (CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction or CharacterGameCommand.RightReaction2): return false;
         }
         gameStarted = !currentSticker.IsComplete;
         return false;
+    }
+
+    /// <summary>Who is carried about says nothing, and answers at once. The animal still takes its time.</summary>
+    IEnumerator<Wait> GoOnToNext()
+    {
+        yield return Wait.Until(() => !celebrated || hasLeft);
+        if (celebrated && PicturesLeft) SendCommand(CharacterGameCommand.RightReaction2);
+        else ExitBlock(true);
     }
 
     /// <summary>A piece that belongs to the animal and waits in the panel.</summary>
