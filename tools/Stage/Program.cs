@@ -14,7 +14,7 @@ try
     var options = new Options(args);
     Game.DevTools.DeveloperMode.Begin(options.Has("--dev"));
     // A game tells a lot about itself. What went wrong must not get lost in it.
-    if (!options.Has("--log")) Log.Written += static (level, text) => { if (level != LogLevel.Info) Log.Print(level, text); };
+    if (!options.Has("--log") && !options.Has("--dev")) Log.Written += static (level, text) => { if (level != LogLevel.Info) Log.Print(level, text); };
     var begin = DateTimeOffset.Now.Date.AddHours(options.Number("--hour", 10));
     App.WallClock = () => begin.AddSeconds(Clock.RealNow);
     // Also where nothing is drawn the picture has this shape.
@@ -101,7 +101,7 @@ static int Help()
         --hour 21 with any of them begins at that time of day; else it is ten in the morning.
         --car 0 to 3 with any of them is a player who has chosen this car.
         --log with any of them also prints what the game tells about itself, not only warnings and errors.
-        --dev with any of them switches the developers' mode on: panels on F1, progress of loading.
+        --dev with any of them switches the developers' mode on: panels on F1, progress of loading, and the whole log.
 
         A hands file has a line for each touch: when, what, where.
             0.5 tap Flower

@@ -5,6 +5,8 @@ public sealed class CharactersService : ComponentService
 {
     readonly List<CharacterBehaviorController> characters = [];
 
+    public IReadOnlyList<CharacterBehaviorController> Characters => characters;
+
     public void AddCharacter(CharacterBehaviorController character)
     {
         if (!characters.Contains(character)) characters.Add(character);

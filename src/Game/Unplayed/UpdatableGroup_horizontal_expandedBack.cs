@@ -1,3 +1,4 @@
+using Game.DevTools;
 using Game.Play.Kit;
 
 namespace Game.Unplayed;
@@ -6,6 +7,11 @@ namespace Game.Unplayed;
 public sealed class UpdatableGroup_horizontal_expandedBack : Component, IUpdatableGroup
 {
     public float widthBound { get; set; }
+
+    public override void OnFrame()
+    {
+        if (DeveloperMode.Pressed(Key.F)) UpdateGroupElements();
+    }
 
     public void ResetGroupElements() { }
 

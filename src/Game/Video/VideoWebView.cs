@@ -19,7 +19,7 @@ public sealed class VideoWebView : Component, IVideoPlayer
     /// <summary>For developers: the page seems to be dumb.</summary>
     public static bool DebugNoAnswerFromPage { get; set; }
     /// <summary>For developers: it seems to wait for the network.</summary>
-    public static bool DebugBuffering { get; set; }
+    public static bool DebugAlwaysBuffering { get; set; }
 
     /// <summary>Tests bring a view of their own.</summary>
     internal static Func<SceneObject, IWebView> NewView { get; set; } = carrier => carrier.Add<WebView>();
@@ -32,7 +32,7 @@ public sealed class VideoWebView : Component, IVideoPlayer
     public bool PlaysInTheWorld => webView is WebView;
 
     public bool IsPlaying() => videoStatus == VideoStatus.Playing;
-    public bool IsBuffering() => videoStatus == VideoStatus.Buffering || DebugBuffering;
+    public bool IsBuffering() => videoStatus == VideoStatus.Buffering || DebugAlwaysBuffering;
     public bool IsInited() => inited;
     public bool IsVisible() => visible;
 

@@ -10,7 +10,7 @@ using Places.Showrooms.Movers;
 namespace Places.Showrooms;
 
 /// <summary>
-/// A moon with stars to collect: the arrow keys roll a marble, and Space lets it jump. A duck glides to each place that is touched, past a parked spaceship.
+/// A moon with stars to collect: the arrow keys roll a marble, Space lets it jump, and a small picture follows it. A duck glides to each place that is touched, past a parked spaceship.
 /// Around it stand the developers' small trials: each finger has a mark, Zimble peeks in from the right, a firework goes off every two seconds, and a puzzle piece pulses until it is taken.
 /// </summary>
 public sealed class ShowroomMovers : Scene
@@ -24,8 +24,11 @@ public sealed class ShowroomMovers : Scene
         StandAlone.Put();
         Put("Characters").Add<CharactersService>();
         Put("Sky").Add<Sky>(s => s.Look = SkyLook.Space);
-        var camera = Put("Camera");
-        camera.Add<Camera>(c => (c.FieldOfView, c.Backdrop) = (64, Backdrop.Sky));
+        var camera = Put("Camera", new Vector3(0, 5, -8.8f));
+        camera.LookAt(new(0, 0.9f, 0));
+        camera.Add<Camera>(c => (c.FieldOfView, c.Backdrop) = (38, Backdrop.Sky));
+        var follower = Put("Follower");
+        follower.Add<Camera>(c => (c.FieldOfView, c.Backdrop, c.Minor, c.Order, c.View) = (64, Backdrop.Sky, true, 1, new(0.02f, 0.72f, 0.25f, 0.25f)));
         Moon();
         Trials(camera);
         Ship(new(1.9f, 0.9f, 1.3f));
@@ -38,41 +41,32 @@ public sealed class ShowroomMovers : Scene
         marble.Add<Shadow>(s => s.Size = new(0.34f, 0.3f));
         marble.Add<Speaker>(s => s.Volume = 0.3f);
         marble.Add<RollerBall>(r =>
-            (r.ViewCamera, r.JumpSound, r.HitSound, r.CoinSound) = (camera, Media.Find<Sound>(Sounds.Boing_1), Media.Find<Sound>(Sounds.Thud_1), Media.Find<Sound>(Sounds.Star_5)));
+            (r.ViewCamera, r.JumpSound, r.HitSound, r.CoinSound) = (follower, Media.Find<Sound>(Sounds.Boing_1), Media.Find<Sound>(Sounds.Thud_1), Media.Find<Sound>(Sounds.Star_5)));
     }
 
     /// <summary>Each of them is a script of a few lines in <see cref="Game.DevTools.Trials"/>.</summary>
     void Trials(SceneObject camera)
     {
-        var anchor = Put("Plane", new Vector3(0, 1, 0));
+        var anchor = Put("Plane", new Vector3(0, 1, -4.5f));
         Put("Marks").Add<MultiTouchDebugger>(m => (m.DebugPlaneAnchor, m.DebugGO) = (anchor, new("Mark", () =>
         {
-            var mark = new SceneObject("Mark") { LocalScale = new(0.3f) };
+            var mark = new SceneObject("Mark") { LocalScale = new(0.2f) };
             mark.Add<Model>(b => (b.Mesh, b.Materials) = (Forms.Ball(), [new() { Color = Color.Of("#58C7F2"), Ink = 2 }]));
             return mark;
         })));
-        var fireworks = Put("Fireworks", new Vector3(0, 1, 2.6f));
+        var fireworks = Put("Fireworks", new Vector3(0, 2, 3));
         new SceneObject("Sparks", fireworks).Add<ParticleSource>(p => { Recipes.Confetti(p); p.PlaysItself = false; });
         fireworks.Add<TestEffectsPlayer>();
 
         var piece = Put("Piece", new Vector3(-3.4f, 1, -0.4f)).AddTouchPicture(Pictures.Crown, 0, 0, height: 0.9f).Object;
         var outline = piece.Children[0].Add<ShowOutlineEffect2d>();
-        piece.Add<EduDraggableMover>();
+        piece.Add<EduDraggableMover>(m => m.yMinAnchor = Put("Lowest", new Vector3(0, 0.5f, 0)));
         piece.Add<Indication_outlinePulse>().Init(outline);
         piece.Add<TestPuzzleOutline>();
 
         var zimble = Cast.Of(CharacterNamesEnum.Zimble).Create();
         zimble.Position = new(-1000, 0, 0);
-        Put("Peek").Add<Peek>(p => (p.Friend, p.Edge) = (zimble, new SceneObject("Edge", camera) { LocalPosition = new(4.5f, -0.4f, 4) }));
-    }
-
-    /// <summary>The camera has its place only when the marble has begun to roll.</summary>
-    sealed class Peek : Component
-    {
-        public SceneObject Friend { get; set; } = null!;
-        public SceneObject Edge { get; set; } = null!;
-
-        public override void OnStart() => After(1, () => Object.Add<TestFrustumManager>(t => (t.CharacterBehavior, t.Target) = (Friend.Get<CharacterBehaviorController>()!, Edge)));
+        Put("Peek").Add<TestFrustumManager>(t => (t.CharacterBehavior, t.Target) = (zimble.Get<CharacterBehaviorController>()!, new SceneObject("Edge", camera) { LocalPosition = new(3.1f, -1.2f, 5) }));
     }
 
     void Moon()

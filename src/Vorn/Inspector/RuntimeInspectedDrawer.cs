@@ -142,6 +142,7 @@ public sealed class RuntimeInspectedDrawer : IInspectedDrawer, IContextMenu
     void Labelled(string name, Action control)
     {
         Indent();
+        ImGui.AlignTextToFramePadding();
         ImGui.TextUnformatted(name);
         ImGui.SameLine(ImGui.GetStyle().WindowPadding.X + IndentLevel * indentSize + labelWidth);
         Known(name, () =>

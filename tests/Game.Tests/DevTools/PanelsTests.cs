@@ -81,7 +81,7 @@ public sealed class PanelsTests : GameTest
         friend.ChangeState(CharacterStateEnum.Unavailable);
         Steps(300);
         var seen = Watcher.CharacterPanels[0];
-        Assert.Equal(("Scenario status: Interrupted", friend.Object.Name, "Unavailable", "for 5 s"), (Watcher.scenarioRunningStatusText, seen.charNameText, seen.stateText, seen.Duration));
+        Assert.Equal(("Scenario status: Interrupted", friend.Object.Name, "Unavailable", "for 5 s, and the scene waits for him"), (Watcher.scenarioRunningStatusText, seen.charNameText, seen.stateText, seen.Duration));
     }
 
     [Fact]

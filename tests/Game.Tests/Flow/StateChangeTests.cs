@@ -91,7 +91,7 @@ public class StateChangeTests : FlowTest
         Open("TestersRoot");
         Settle();
         var window = Service<UIService>().GetWindow<UICustomLoaderWindow>()!;
-        void Shows(string scenes, bool running) => Assert.Equal((scenes, true, running), (OpenScenes, window.Object.Active, window.Running));
+        void Shows(string scenes, bool running) => Assert.Equal((scenes, true, running), (OpenScenes, window.Object.Active, !window.visible));
         Shows("", false);
 
         window.Run("Garden");

@@ -14,6 +14,7 @@ sealed unsafe class PanelPainter
     ];
 
     readonly Texture letters;
+    bool pressed, released;
 
     public PanelPainter()
     {
@@ -41,8 +42,10 @@ sealed unsafe class PanelPainter
     {
         var io = ImGui.GetIO();
         io.AddMousePosEvent(Hands.Pointer.X, Screen.Height - Hands.Pointer.Y);
-        if (Hands.Down) io.AddMouseButtonEvent(0, true);
-        if (Hands.Up) io.AddMouseButtonEvent(0, false);
+        // A frame later: tabs only hear a press where the pointer has been before, and a finger comes from nowhere.
+        if (pressed) io.AddMouseButtonEvent(0, true);
+        if (released) io.AddMouseButtonEvent(0, false);
+        (pressed, released) = (Hands.Down, Hands.Up);
         if (Hands.Wheel != default) io.AddMouseWheelEvent(Hands.Wheel.X, Hands.Wheel.Y);
         foreach (var (ours, theirs) in Keys) io.AddKeyEvent(theirs, Hands.Holds(ours));
         foreach (var sign in Hands.Typed) if (sign.Text is { } text) io.AddInputCharactersUTF8(text);
@@ -62,24 +65,32 @@ sealed unsafe class PanelPainter
         for (var l = 0; l < data.CmdListsCount; l++)
         {
             var list = data.CmdListsRange[l];
+            var points = new ReadOnlySpan<ImDrawVert>((void*)list.VtxBuffer.Data, list.VtxBuffer.Size);
+            var order = new ReadOnlySpan<ushort>((void*)list.IdxBuffer.Data, list.IdxBuffer.Size);
             for (var c = 0; c < list.CmdBuffer.Size; c++)
             {
                 var command = list.CmdBuffer[c];
                 var clip = command.ClipRect;
                 batch.Clip(new(clip.X, top - clip.W, clip.Z - clip.X, clip.W - clip.Y));
-                for (var i = 0; i < command.ElemCount; i += 3)
+                var own = points[(int)command.VtxOffset..];
+                for (var rest = order.Slice((int)command.IdxOffset, (int)command.ElemCount); rest.Length > 0;)
                 {
+                    // Letters and boxes are two triangles with a common edge.
+                    var pair = rest.Length > 3 && rest[3] == rest[0] && rest[4] == rest[2];
                     var corners = batch.Add(letters);
-                    for (var k = 0; k < 4; k++)
-                    {
-                        var corner = list.VtxBuffer[list.IdxBuffer[(int)command.IdxOffset + i + Math.Min(k, 2)] + (int)command.VtxOffset];
-                        var (ink, cover) = (corner.col & 0xFFFFFF, corner.col >> 24);
-                        ink = (ink & 255) * cover / 255 | (ink >> 8 & 255) * cover / 255 << 8 | (ink >> 16 & 255) * cover / 255 << 16 | cover << 24;
-                        corners[k] = new(new(corner.pos.X, top - corner.pos.Y, 0), corner.uv, ink);
-                    }
+                    for (var k = 0; k < 3; k++) corners[k] = At(own[rest[k]], top);
+                    corners[3] = pair ? At(own[rest[5]], top) : corners[2];
+                    rest = rest[(pair ? 6 : 3)..];
                 }
                 batch.Unclip();
             }
         }
+    }
+
+    static Corner At(in ImDrawVert point, float top)
+    {
+        var (ink, cover) = (point.col & 0xFFFFFF, point.col >> 24);
+        ink = (ink & 255) * cover / 255 | (ink >> 8 & 255) * cover / 255 << 8 | (ink >> 16 & 255) * cover / 255 << 16 | cover << 24;
+        return new(new(point.pos.X, top - point.pos.Y, 0), point.uv, ink);
     }
 }

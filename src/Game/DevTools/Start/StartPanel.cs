@@ -11,26 +11,49 @@ static class StartPanel
 
     static string blockId = "", baseBlockId = "", goBlockId = "", errors = "", dailyLimit = "", unavailableTime = "", unavailableTimeLimit = "", moduleName = "";
     static bool withDebugNotification, surely;
+    static bool? large;
 
     public static void Draw(UICustomLoaderWindow window)
     {
+        Fit(window is { playTestMode: false, visible: true });
         if (window.playTestMode)
         {
-            if (window.playTestModeInGame) Press("Back to the list", window.Show);
-            else
-            {
-                Choose("##game", window.playtestDropdown);
-                Press("Play", window.RunPlayTest);
-            }
+            PlayTest(window);
             return;
         }
-        if (ServiceLocator.Resolve<StateService>() is { IsTransition: true }) ImGui.TextUnformatted("Something is being loaded");
         Press(window.visible ? "What runs" : "Start something else", () => window.SetVisible(!window.visible));
         ImGui.SameLine();
         Press("Play test", window.Show);
+        if (ServiceLocator.Resolve<StateService>() is { IsTransition: true })
+        {
+            ImGui.SameLine();
+            ImGui.TextUnformatted("Something is being loaded");
+        }
         ImGui.Separator();
         if (window.visible) Begin(window);
         else Play(window);
+    }
+
+    /// <summary>It covers little of a game that runs.</summary>
+    static void Fit(bool all)
+    {
+        if (all == large) return;
+        large = all;
+        ImGui.SetWindowSize(all ? new(900, 860) : new(720, 400));
+    }
+
+    static void PlayTest(UICustomLoaderWindow window)
+    {
+        if (window.playTestModeInGame)
+        {
+            Press("Stop", window.Show);
+            return;
+        }
+        Choose("##game", window.playtestDropdown);
+        Press("Play", window.RunPlayTest);
+        if (CommonSettings.Instance.PlayTestBuild.Value) return;
+        ImGui.SameLine();
+        Press("Back", window.Show);
     }
 
     static void Begin(UICustomLoaderWindow window)
@@ -105,12 +128,18 @@ static class StartPanel
         ImGui.SameLine();
         Press("Take this one", window.SetBaseBlock);
         ImGui.SameLine();
-        // Nothing brings him back.
-        Press(surely ? "Really forget him" : "Forget this user", () =>
+        if (!surely) Press("Forget this user", static () => surely = true);
+        else
         {
-            if (surely) window.KillUser();
-            surely = !surely;
-        });
+            // It stands where he was pressed: a double click must not forget him, because nothing brings him back.
+            Press("Keep him", static () => surely = false);
+            ImGui.SameLine();
+            Press("Forget him for good", () =>
+            {
+                surely = false;
+                window.KillUser();
+            });
+        }
         ImGui.TextWrapped(window.UserInfoServer);
         ImGui.TextWrapped(UICustomLoaderWindow.UserInfoLocal);
     }
@@ -119,9 +148,14 @@ static class StartPanel
     {
         Press("Stop", window.Stop);
         ImGui.SameLine();
+        Press("Start again", window.StartAgain);
+        ImGui.SameLine();
+        // Stories and exercises can only be skipped.
+        ImGui.BeginDisabled(Director.CurrentBlock?.gameModel is null);
         Press("Win", () => window.WinGame());
         ImGui.SameLine();
         Press("Lose", () => window.LoseGame());
+        ImGui.EndDisabled();
         ImGui.SameLine();
         Press("Skip", window.SkipScenario);
         ImGui.SameLine();

@@ -48,22 +48,32 @@ public sealed partial class UICustomLoaderWindow
 
     void RunBlockFromCode2(string gameModel)
     {
-        if (Busy) return;
-        try { TestGameLauncher.UpdateGameModelInLevelBlock(gameModel); }
-        catch (JsonException e)
-        {
-            BlockTrouble = e.Message;
-            return;
-        }
-        (BlockTrouble, visible) = ("", false);
+        if (Busy || !Read(gameModel)) return;
+        visible = false;
         TestGameLauncher.RunLevelBlock();
+    }
+
+    /// <summary>Gives the chosen game these parameters. If they can't be read, it keeps its own.</summary>
+    bool Read(string gameModel)
+    {
+        try
+        {
+            BlockTrouble = TestGameLauncher.levelBlock is null ? "There is no block for this game" : "";
+            TestGameLauncher.UpdateGameModelInLevelBlock(gameModel);
+        }
+        catch (JsonException e) { BlockTrouble = e.Message; }
+        return BlockTrouble.Length == 0;
     }
 
     // ---- play tests ----
 
+    /// <summary>Counts what was started and stopped: an answer of the server may come when the tester has long gone on.</summary>
+    int starts;
+
     public void RunPlayTest()
     {
         if (playtestDropdown.Index == 0 || Busy) return;
+        starts++;
         var name = playtestDropdown.Text;
         if (!TestGameLauncher.playTestGameNames.Contains(name))
         {
@@ -75,16 +85,19 @@ public sealed partial class UICustomLoaderWindow
     }
 
     /// <summary>In the version that the server has; without an answer as it came with the game.</summary>
-    static void PlayNewest(string name)
+    void PlayNewest(string name)
     {
         TestGameLauncher.SelectGame(name);
-        if (!ServerService.HasAddress) TestGameLauncher.RunLevelBlock();
-        else
-            TestGameLauncher.GetConfigsInfoList(name, _ => TestGameLauncher.GetConfigsInfoData(name, json =>
-            {
-                TestGameLauncher.UpdateGameModelInLevelBlock(json);
-                TestGameLauncher.RunLevelBlock();
-            }, TestGameLauncher.RunLevelBlock), TestGameLauncher.RunLevelBlock);
+        var asked = starts;
+        if (!ServerService.HasAddress) Run(null);
+        else TestGameLauncher.GetConfigsInfoList(name, _ => { if (asked == starts) TestGameLauncher.GetConfigsInfoData(name, Run, () => Run(null)); }, () => Run(null));
+
+        void Run(string? parameters)
+        {
+            if (asked != starts) return;
+            if (parameters is not null) Read(parameters);
+            TestGameLauncher.RunLevelBlock();
+        }
     }
 
     /// <summary>Leaves a game of the list, or goes to the list and back.</summary>

@@ -15,14 +15,16 @@ public sealed partial class UICustomLoaderWindow
     public bool buffering
     {
         get;
-        set => VideoWebView.DebugBuffering = field = value;
+        set => VideoWebView.DebugAlwaysBuffering = field = value;
     }
 
     public void Stop()
     {
+        starts++;
         ServiceLocator.Resolve<DayLimitService>()?.StopApp();
         ServiceLocator.Resolve<ServerUpdater>()?.StopPinging();
         ServiceLocator.Resolve<MusicService>()?.Pause = true;
+        ServiceLocator.Resolve<BackButtonService>()?.ShowBackBtnMain(false);
         if (ServiceLocator.Resolve<UIService>()?.GetWindow<UIHintWindow>() is { } hints)
         {
             hints.Hide(HintTypeEnum.Tap);
@@ -30,6 +32,11 @@ public sealed partial class UICustomLoaderWindow
         }
         OnStopScenario?.Invoke();
         Director.ResetCurrentBlock();
+    }
+
+    public void StartAgain()
+    {
+        if (!Busy) Play(Director.CurrentBlock);
     }
 
     public void GoToBlock(int id)

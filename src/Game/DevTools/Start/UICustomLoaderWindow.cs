@@ -15,8 +15,6 @@ public sealed partial class UICustomLoaderWindow : UIWindow
     public event Action<StateData>? OnRunScenario;
     public event Action? OnStopScenario;
 
-    /// <summary>A state is being tried, so it can be stopped; else one can be chosen.</summary>
-    public bool Running { get; private set; }
     /// <summary>The main controls are shown, otherwise only those for a running game.</summary>
     public bool visible { get; private set; }
     /// <summary>Only a list of games, for families who try the game for us.</summary>
@@ -33,8 +31,8 @@ public sealed partial class UICustomLoaderWindow : UIWindow
         Chosen = static name => ServiceLocator.Resolve<LocalizationService>()?.CurrentLanguage = Enum.Parse<Language>(name)
     };
 
-    /// <summary>The exercise is written to a file, event by event.</summary>
-    public bool toggleEduSaveGameplay { get; set; }
+    /// <summary>The next exercise is written to a file, event by event.</summary>
+    public bool toggleEduSaveGameplay { get => Director.EduGameSaveGameplay; set => Director.EduGameSaveGameplay = value; }
     /// <summary>How dirty our friend comes into each new block.</summary>
     public int? DirtStage { get; set; }
 
@@ -62,7 +60,7 @@ public sealed partial class UICustomLoaderWindow : UIWindow
     /// <param name="running">True in the empty state, from which a tester chooses another.</param>
     public void SetState(bool visible, bool running)
     {
-        (Object.Active, Running, playTestMode) = (visible, !running, CommonSettings.Instance.PlayTestBuild.Value);
+        (Object.Active, playTestMode) = (visible, CommonSettings.Instance.PlayTestBuild.Value);
         if (!playTestMode) this.visible = running;
     }
 
@@ -82,7 +80,8 @@ public sealed partial class UICustomLoaderWindow : UIWindow
     public void RunSession(bool replay)
     {
         if (Busy) return;
-        (Director.EduGameReplayMode, Director.EduGameSaveGameplay) = (replay, toggleEduSaveGameplay);
+        // Recording would take the place of the file that is replayed.
+        if (Director.EduGameReplayMode = replay) toggleEduSaveGameplay = false;
         if (sessionDropdown.Text == GenerateJsons) EduGameMockDataBuilder.GenerateJsons();
         else Play(EduGameMockDataBuilder.GetBlockByGameName(sessionDropdown.Text));
     }

@@ -67,17 +67,22 @@ public sealed class TestFrustumManager : Component
 public sealed class TestPuzzleOutline : Component
 {
     EduDraggableMover? mover;
+    Indication_outlinePulse? outline;
 
     public override void OnStart()
     {
-        mover = Object.Get<EduDraggableMover>();
-        Object.Get<Indication_outlinePulse>()?.StartIndication();
+        (mover, outline) = (Object.Get<EduDraggableMover>(), Object.Get<Indication_outlinePulse>());
+        outline?.StartIndication();
         Object.Get<InteractableObject>()?.OnInteractableInput += OnInput;
     }
 
     void OnInput(InputType type, InteractableObject target)
     {
-        if (type == InputType.StartDrag) mover?.StartMove();
+        if (type == InputType.StartDrag)
+        {
+            outline?.StopIndication();
+            mover?.StartMove();
+        }
         if (type == InputType.StopDrag) mover?.StopMove();
     }
 }

@@ -16,7 +16,9 @@ public sealed class EngineApplicationInspector : Component
 
     public override void OnWake()
     {
-        if (DeveloperMode.On) Panels.Add(Name, Draw, this, size: new(1100, 700));
+        if (!DeveloperMode.On) return;
+        provider.SetExpanded(nameof(Services), true);
+        Panels.Add(Name, Draw, this, size: new(1100, 700));
     }
 
     void Draw()

@@ -9,6 +9,7 @@ public sealed class UIDebugCharacterPanel : UIWindow
     ISceneController? _sceneController;
     ActiveObjectBehaviorController? actions;
     InteractableObject? hands;
+    ActiveObjectCommandEnum? told;
     double since;
 
     public string charNameText { get; private set; } = "";
@@ -16,12 +17,11 @@ public sealed class UIDebugCharacterPanel : UIWindow
     public string lastActionText { get; private set; } = "";
     public string lastEventText { get; private set; } = "";
     public string lastUserInputText { get; private set; } = "";
-    /// <summary>Where his own graph stands, if he has one.</summary>
-    public string graphText => _characterController.Alive()?.Object.Get<GraphOwner>() is { Running: true } graph ? WhereItStands.Of(graph) : "";
 
     public CharacterStateEnum state { get; private set; }
 
-    public void Initialise(ISceneController sceneController, CharacterBehaviorController characterController)
+    /// <param name="sceneController">Null where nobody leads the scene.</param>
+    public void Initialise(ISceneController? sceneController, CharacterBehaviorController characterController)
     {
         Clear();
         (_sceneController, _characterController, charNameText) = (sceneController, characterController, characterController.Object.Name);
@@ -36,7 +36,7 @@ public sealed class UIDebugCharacterPanel : UIWindow
         actions.Alive()?.OnActionComplete -= OnActionComplete;
         hands.Alive()?.OnInteractableInput -= OnInput;
         charNameText = stateText = lastActionText = lastEventText = lastUserInputText = "";
-        (_sceneController, _characterController, actions, hands) = (null, null, null, null);
+        (_sceneController, _characterController, actions, hands, told) = (null, null, null, null, null);
     }
 
     public override void OnDestroyed() => Clear();
@@ -48,12 +48,10 @@ public sealed class UIDebugCharacterPanel : UIWindow
         if (friend.SavedState.SavedActions is [.., var newest]) CharacterDoAction(newest.Type);
     }
 
-    /// <summary>A friend who is busy for long holds up every script that waits for him.</summary>
-    public string Duration => state == CharacterStateEnum.Available ? "" : $"for {Clock.Now - since:0} s";
+    /// <summary>How long he has been busy, and whether that holds up the scene.</summary>
+    public string Duration => state == CharacterStateEnum.Available ? "" : $"for {Clock.Now - since:0} s{(_characterController is { KeepsScriptsWaiting: true } ? ", and the scene waits for him" : "")}";
 
     void ShowState(CharacterStateEnum now) => (state, stateText, since) = (now, now.ToString(), Clock.Now);
-
-    ActiveObjectCommandEnum? told;
 
     void CharacterDoAction(ActiveObjectCommandEnum command)
     {

@@ -32,9 +32,16 @@ public sealed class UIDebugScenarioPanel : UIWindow
         if (_sceneController is null) scenarioRunningStatusText = "";
         else if (_sceneController.State != _sceneState || scenarioRunningStatusText.Length == 0)
             scenarioRunningStatusText = $"Scenario status: {_sceneState = _sceneController.State}";
-        // A scene names its friends when they have all been loaded.
-        var friends = _sceneController?.CharacterControllers ?? [];
-        if (friends != shown) Meet(friends);
+        // A scene names its friends when they have all been loaded. Where nobody leads, each of them acts for himself.
+        var friends = _sceneController?.CharacterControllers ?? ServiceLocator.Resolve<CharactersService>()?.Characters ?? [];
+        if (!Knows(friends)) Meet([.. friends]);
+    }
+
+    bool Knows(IReadOnlyList<CharacterBehaviorController> friends)
+    {
+        if (friends.Count != shown.Count) return false;
+        for (var i = 0; i < friends.Count; i++) if (friends[i] != shown[i]) return false;
+        return true;
     }
 
     void Meet(IReadOnlyList<CharacterBehaviorController> friends)
@@ -43,27 +50,24 @@ public sealed class UIDebugScenarioPanel : UIWindow
         while (characterPanels.Count < friends.Count) characterPanels.Add(Object.Add<UIDebugCharacterPanel>());
         for (var i = 0; i < characterPanels.Count; i++)
         {
-            if (i < friends.Count) characterPanels[i].Initialise(_sceneController!, friends[i]);
+            if (i < friends.Count) characterPanels[i].Initialise(_sceneController, friends[i]);
             else characterPanels[i].Clear();
         }
     }
 
     void Draw()
     {
-        if (_sceneController is null)
-        {
-            ImGui.TextUnformatted("No scene with friends is open");
-            return;
-        }
-        ImGui.TextUnformatted(scenarioRunningStatusText);
+        ImGui.TextUnformatted(_sceneController is null ? "Nobody leads this scene" : scenarioRunningStatusText);
         ImGui.TextWrapped($"Graph: {WhereItStands.Of(Graph)}");
+        // A friend may also wait for one that belongs to a game inside the scene, or to a thing that he visits.
+        foreach (var other in Scenes.All<GraphOwner>()) if (other.Running && other != Graph) ImGui.TextWrapped($"{other.Object.Name}: {WhereItStands.Of(other)}");
+        if (shown.Count == 0) ImGui.TextUnformatted("There is no friend here");
         foreach (var friend in characterPanels)
         {
             if (friend.charNameText.Length == 0) continue;
             ImGui.Separator();
             ImGui.TextColored(friend.state == CharacterStateEnum.Available ? new(0.6f, 1, 0.6f, 1) : new(1, 0.8f, 0.4f, 1), $"{friend.charNameText}: {friend.stateText} {friend.Duration}");
             foreach (var line in new[] { friend.lastActionText, friend.lastEventText, friend.lastUserInputText }) if (line.Length > 0) ImGui.TextUnformatted(line);
-            if (friend.graphText is { Length: > 0 } own) ImGui.TextWrapped($"Graph: {own}");
         }
     }
 }

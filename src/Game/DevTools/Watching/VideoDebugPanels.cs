@@ -25,7 +25,14 @@ public abstract class VideoDebugPanel : Component
         if (!ImGui.CollapsingHeader(Title, ImGuiTreeNodeFlags.DefaultOpen)) return;
         ImGui.PushID(Title);
         Buttons();
-        ImGui.TextWrapped(output);
+        if (text.Length > 0)
+        {
+            // Only the newest lines, so that the other pieces stay in sight.
+            ImGui.BeginChild("output", new(0, 110));
+            ImGui.TextUnformatted(output);
+            if (ImGui.GetScrollY() >= ImGui.GetScrollMaxY()) ImGui.SetScrollHereY(1);
+            ImGui.EndChild();
+        }
         ImGui.PopID();
     }
 
@@ -51,8 +58,8 @@ public sealed class VideoPlayerDebugPanel : VideoDebugPanel
 
     protected override string Title => "Player";
 
-    /// <summary>A film to try; the player knows its own.</summary>
-    public string TestVideoId { get; set; } = "";
+    /// <summary>The film that "Play" tries.</summary>
+    public string TestVideoId { get; set; } = "FrogChorus";
 
     public override void OnStart()
     {
@@ -86,9 +93,9 @@ public sealed class VideoPlayerDebugPanel : VideoDebugPanel
     {
         ImGui.TextUnformatted($"Init status: {film.Alive()?.IsInited() == true}");
         ImGui.InputText("TimeOutDelay", ref delay, 10);
-        var (dumb, buffers) = (VideoWebView.DebugNoAnswerFromPage, VideoWebView.DebugBuffering);
+        var (dumb, buffers) = (VideoWebView.DebugNoAnswerFromPage, VideoWebView.DebugAlwaysBuffering);
         if (ImGui.Checkbox("DebugNoAnswerFromPage", ref dumb)) VideoWebView.DebugNoAnswerFromPage = dumb;
-        if (ImGui.Checkbox("DebugBuffering", ref buffers)) VideoWebView.DebugBuffering = buffers;
+        if (ImGui.Checkbox("DebugBuffering", ref buffers)) VideoWebView.DebugAlwaysBuffering = buffers;
         Row(("Init", () => Do(f => f.SetViewConfiguration(null, 1))), ("Destroy", () => film.Alive()?.Hide()), ("Show", () => Do(f => f.Show())), ("Hide", () => Do(f => f.Hide())),
             ("Play", () => Do(f => f.PlayVideo(TestVideoId, 0, VideoStatSource.None))), ("Pause", () => Do(f => f.PauseVideo())), ("Resume", () => Do(f => f.ResumeVideo())));
         Row(("FullScreenON", () => Do(f => f.FullScreen(true))), ("FullScreenOFF", () => Do(f => f.FullScreen(false))));

@@ -1,41 +1,17 @@
 using System.Text.Json;
-using Game.DevTools;
-using ImGuiNET;
 
 namespace Game.Edu.Flow;
 
 /// <summary>
-/// Plays a recorded exercise again, each event at its time. Testers switch it on in the developers' panel (F1): record, play, switch to replay, start the exercise again.
+/// Plays a recorded exercise again, each event at its time. Testers do it from the panel "Start" (F1): choose an exercise, record it, play it, replay it.
 /// </summary>
 public sealed class EduReplayManager : ComponentService
 {
-    const string Panel = "Exercise";
-
     List<EduEventLog> logs = [];
     EduDragToCountReplayController? gameReplayController;
     double startTime;
     int nextLogIndex;
     bool active;
-
-    public override void OnWake()
-    {
-        base.OnWake();
-        if (DeveloperMode.On) Panels.Add(Panel, Switches, this);
-    }
-
-    public override void OnDestroyed()
-    {
-        Panels.Remove(Panel);
-        base.OnDestroyed();
-    }
-
-    static void Switches()
-    {
-        var (record, replay) = (Director.EduGameSaveGameplay, Director.EduGameReplayMode);
-        if (ImGui.Checkbox("Record to a file", ref record)) (Director.EduGameSaveGameplay, Director.EduGameReplayMode) = (record, false);
-        if (ImGui.Checkbox("Replay the file", ref replay)) (Director.EduGameReplayMode, Director.EduGameSaveGameplay) = (replay, false);
-        if (ImGui.Button("Start again") && Director.CurrentBlock is { } block) ServiceLocator.Resolve<Director>()?.DebugLoadBlockLocal(Json.Write(block));
-    }
 
     public void InitReplay(EduDragToCountReplayController controller)
     {
