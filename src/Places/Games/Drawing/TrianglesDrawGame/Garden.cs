@@ -72,7 +72,7 @@ public sealed class Garden : Component
         var (flower, petals) = buds[open++];
         petals.Tint = light;
         flower.ScaleTo(1, 0.6f).Ease(Ease.BackOut);
-        voice.PlayOnce(Media.Find<Sound>(open % 2 == 0 ? Sounds.Pop_2 : Sounds.Pop_4), 0.6f);
+        voice.PlayOnce(Media.Find<Sound>(open % 2 == 0 ? Sounds.Pop_2 : Sounds.Pop_4), 0.35f);
         if (open % 2 == 1) Visit(flower, 1.4f);
     }
 

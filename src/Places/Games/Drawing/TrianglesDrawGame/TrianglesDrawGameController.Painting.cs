@@ -15,6 +15,7 @@ public sealed partial class TrianglesDrawGameController
     const int Enough = 50;
 
     readonly Dictionary<int, Vector3> fingers = [];
+    double nextNote;
     int notes;
 
     bool PaintedEnough => gameMode == TrianglesGameMode.Free && trianglesDone >= Enough;
@@ -69,11 +70,19 @@ public sealed partial class TrianglesDrawGameController
         var number = square.GetTriangleByPosition(point);
         if (!square.ColorTriangle(number, Colors[currentColorIndex])) return;
         timeFromLastAction = 0;
-        if (SingleTriangleOpenSounds.Count > 0) PlaySoundOneShot(SingleTriangleOpenSounds[notes++ % SingleTriangleOpenSounds.Count]);
+        Ring();
         trianglesDone++;
         round.passedLevelPart = trianglesTotal > 0 ? (float)trianglesDone / trianglesTotal : 0;
         Painted.Send((square.parts[number], gameMode == TrianglesGameMode.Free ? trianglesDone / 100f : round.passedLevelPart));
         if (IsPreset) CheckStageComplete();
+    }
+
+    /// <summary>A quick finger paints many panes at once. They ring one after the other, or it would be a bang.</summary>
+    void Ring()
+    {
+        if (SingleTriangleOpenSounds.Count == 0 || Clock.Now < nextNote) return;
+        nextNote = Clock.Now + 0.07;
+        Object.Get<Speaker>()?.PlayOnce(SingleTriangleOpenSounds[notes++ % SingleTriangleOpenSounds.Count], 0.45f);
     }
 
     /// <param name="first">She takes the brush; later she only dips it into the next colour behind her back.</param>

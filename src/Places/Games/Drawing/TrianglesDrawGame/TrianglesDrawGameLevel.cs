@@ -4,7 +4,8 @@ namespace Places.Games.Drawing.TrianglesDrawGame;
 
 /// <summary>
 /// A picture of coloured glass, painted stage by stage. Its text has a grid for each stage, with the upper row first: a word for each square, a letter for each of its
-/// eight panes. A letter is the colour that the pane gets in this stage, a dot leaves it as it is.
+/// eight panes. A letter is the colour that the pane gets in this stage, a dot leaves it as it is. For a new picture draw another <c>Window*.svg</c>, let
+/// <c>dotnet run --project tools/Studio windows</c> make the text, and name it in <see cref="TrianglesDrawGame"/>.
 /// </summary>
 public sealed class TrianglesDrawGameLevel
 {
