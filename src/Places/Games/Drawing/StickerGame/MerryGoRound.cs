@@ -116,7 +116,7 @@ sealed class MerryGoRound : Component
             (p.Rate, p.Life, p.Shape, p.Speed, p.Pull, p.Sway) = (9, (1.6f, 2.4f), EmitShape.Box(2 * Wide, 0.05f, 2 * Wide), 0.1f, new(0, -0.5f, 0), 0.3f);
             (p.Size, p.SizeOverLife, p.Spin) = ((0.08f, 0.15f), Curve.Smooth((0, 0), (0.2f, 1), (0.7f, 1), (1, 0)), (-90, 90));
         });
-        Object.AddMusic(Sounds.MerryGoRound, 0.8f);
+        Object.AddMusic(Sounds.MerryGoRound, 0.6f);
     }
 
     public override void OnFrame()
