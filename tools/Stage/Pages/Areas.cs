@@ -23,9 +23,7 @@ sealed class Areas
     /// <summary>What is too small to be coloured but has to be seen: white teeth and buttons, dark pupils. Null for all other areas.</summary>
     public uint?[] Printed { get; }
 
-    public static Areas Of(PagePhoto photo) => new(photo);
-
-    Areas(PagePhoto photo)
+    public Areas(PagePhoto photo)
     {
         (this.photo, width, height) = (photo, photo.Width, photo.Height);
         var dark = Darkness();

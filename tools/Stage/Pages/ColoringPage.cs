@@ -15,7 +15,7 @@ static class ColoringPage
         HandsFile.Play(options);
         for (var frame = Math.Round(options.Number("--at", 5) * 60); frame > 0; frame--) World.Step();
         var photo = PagePhoto.Take(Strip.Part(options.Text("--crop") ?? "0,0,1,1"));
-        var areas = Areas.Of(photo);
+        var areas = new Areas(photo);
         var print = new PagePrint(photo, areas);
         Output.Write(file, IndexedPng.Encode(Width, Height, print.Outline()));
         Output.Write(Path.ChangeExtension(file, null) + "Regions.png", IndexedPng.Encode(Width, Height, print.Regions()));

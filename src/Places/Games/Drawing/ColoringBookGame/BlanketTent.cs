@@ -20,7 +20,7 @@ static class BlanketTent
 
     static void PutTorch(SceneObject wall, SceneObject red, Camera eye, float half)
     {
-        var torch = new SceneObject("Torch", red.Find(Bone.HandRight)!);
+        var torch = new SceneObject("Torch", red.Find(Bone.HandLeft)!) { LocalScale = new(1.6f) };
         torch.Show("Grip", Forms.Capsule(0.03f, 0.12f, 18), default, "#3FA7C9", ink: 3);
         torch.Show("Head", Forms.Cylinder(0.05f, 0.07f, 0.012f, 24), new(0, 0.1f, 0), "#FFC93F", ink: 3);
         var lens = torch.Show("Lens", Forms.Ball(0.042f, 20), new(0, 0.13f, 0), "#FFF6CC", ink: 0, glow: 1);

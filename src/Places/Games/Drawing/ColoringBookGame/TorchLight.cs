@@ -24,8 +24,9 @@ public sealed class TorchLight : Component
     {
         var now = (float)Clock.Now;
         Object.LocalPosition = (Home + Reach * new Vector2(MathF.Sin(now * 0.47f) + 0.3f * MathF.Sin(now * 1.3f), MathF.Sin(now * 0.71f + 1))).Deep();
-        // The paw aims.
-        Lens.Parent!.Turn = Turns.FromTo(Vector3.UnitY, Calc.Normal(Object.Position - Lens.Position));
+        // The paw aims, but not so far back that the child sees nothing of the torch.
+        var aim = Calc.Normal((Object.Position - Lens.Position) with { Z = 0 });
+        Lens.Parent!.Turn = Turns.FromTo(Vector3.UnitY, Calc.Normal(aim + new Vector3(0.1f, 0, -0.2f)));
         PlayShadows(now);
         PointBeam();
     }
