@@ -13,7 +13,7 @@ static class Studio
         scene.Put("Wind").AddNoise(Sounds.WindLoop, 0.06f);
 
         var half = 5.4f * Screen.Width / Screen.Height;
-        wall.AddSprite(Pictures.StudioWall, 0, 0, -60);
+        wall.AddSprite(Pictures.StudioWall, 0, 0, -60).Object.LocalScale = new(1.08f, 1, 1);
         PutWindow(wall, 2.5f - half, 1.35f);
         var shade = wall.AddSprite(Pictures.StudioSailShade, half * 0.35f, 1.6f, -40);
         (shade.Tint, shade.Object.LocalScale) = (Color.White.Fade(0.2f), new(1.9f, 1.6f, 1));

@@ -23,7 +23,7 @@ public sealed class Lake : Component
         new SceneObject("Moon", Object).Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.78f, 0.8f, 1.08f), new(40, -32, 0)));
         new SceneObject("Room", Object).Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.44f, 0.42f, 0.74f)));
         shine = new SceneObject("Shine", Object).Add<Light>(l => (l.Kind, l.Strength, l.Reach) = (LightKind.Lamp, 0, 5));
-        Water.AddSprite(Pictures.LakeNight, 0, 0, -60);
+        Water.AddSprite(Pictures.LakeNight, 0, 0, -60).Object.LocalScale = new(1.08f, 1, 1);
         Jetty.AddSprite(Pictures.LakeJetty, -Half - 1.6f, -5.75f, -10);
         foreach (var (x, size, turns) in new[] { (Half - 0.9f, 1.05f, 4.6f), (Half - 3, 0.7f, 3.7f) })
         {

@@ -15,7 +15,8 @@ public static class PaintPanel
     public static DrawingGameUiHidingController Put(SceneObject canvas, SceneObject game, IReadOnlyList<PaintColor> colors, string palette, float x = 0)
     {
         var (board, photo) = (new SceneObject("Palette", canvas), PutPhotoButton(canvas));
-        var size = MathF.Min(1, (Screen.Width - 20f) / (Apart * (colors.Count + 0.7f)));
+        // On a narrow screen the interface shrinks, but drops for small hands don't.
+        var size = MathF.Min(MathF.Max(1, 1920f / Screen.Width), 1900 / (Apart * (colors.Count + 0.7f)));
         board.LocalScale = new(size);
         board.Add<Image>(i => (i.Picture, i.Filling, i.Box.Size) = (Media.Find<Picture>(palette), Filling.Sliced, new(Apart * (colors.Count + 0.7f), High)));
         var box = board.Get<Box>()!;
@@ -27,7 +28,7 @@ public static class PaintPanel
         return canvas.Add<DrawingGameUiHidingController>(c =>
         {
             (c.colorSelectionPanel, c.photoButtonElement) = (panel, photo);
-            c.panelElement = board.Add<DrawingGameHidingUIElement>(e => (e.showPosition, e.hidePosition) = (new(x, High * size / 2 + 6), new(x, -High)));
+            c.panelElement = board.Add<DrawingGameHidingUIElement>(e => (e.showPosition, e.hidePosition) = (new(x, High * size / 2 + 6), new(x, -High * size)));
             (c.PanelAppear, c.PhotoButtonAppear) = (Media.Find<Sound>(Sounds.Whoosh_2), Media.Find<Sound>(Sounds.Sparkle));
         });
     }
