@@ -85,6 +85,20 @@ public sealed class PanelsTests : GameTest
     }
 
     [Fact]
+    public void Who_types_in_a_panel_doesnt_end_the_game()
+    {
+        Panels.Open(ConsolePanel.Name);
+        Steps(10);
+        // The field of the filter.
+        Hands.Script.Tap(Spot.Of(225, 930)).Wait(0.2f).Type("f").Type(Key.Escape);
+        Steps(60);
+        Assert.False(App.Quitting);
+        Hands.Script.Type(Key.Escape);
+        Steps(10);
+        Assert.True(App.Quitting);
+    }
+
+    [Fact]
     public void A_console_line_can_be_found_again()
     {
         Log.Info("SRVRLG user");
