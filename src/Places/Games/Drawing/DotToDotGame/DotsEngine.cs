@@ -19,7 +19,8 @@ public sealed partial class DotsEngine : Component
     readonly List<SceneObject> dots = [], lines = [], maskDots = [];
     int level = 1;
     string debugStatus = "";
-    bool isDragging, mouseOnCanvas;
+    bool isDragging;
+    [Inspected] bool mouseOnCanvas;
 
     public IDotsEngineDelegate? dotsEngineDelegate { get; set; }
     public DotToDotGameController gameController { get; set; } = null!;

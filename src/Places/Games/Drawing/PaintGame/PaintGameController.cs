@@ -6,10 +6,10 @@ namespace Places.Games.Drawing.PaintGame;
 /// <summary>Nobody has painted the sky yet. It begins when its state has loaded: first the child chooses a colour, then she paints with Zimble.</summary>
 public class PaintGameController : ComponentService, IStateLoad
 {
-    readonly PaintGameStartPhase startPhase = new();
-    readonly PaintGameTimeOutPhase phaseTimeout = new();
-    readonly PaintGameUserPaintPhase userPaintPhase = new();
-    BasePhase? currentPhase;
+    [Inspected] readonly PaintGameStartPhase startPhase = new();
+    [Inspected] readonly PaintGameTimeOutPhase phaseTimeout = new();
+    [Inspected] readonly PaintGameUserPaintPhase userPaintPhase = new();
+    [Inspected] BasePhase? currentPhase;
     float originalScale;
 
     public CharacterBehaviorController character { get; set; } = null!;

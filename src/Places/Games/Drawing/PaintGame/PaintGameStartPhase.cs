@@ -8,7 +8,7 @@ public sealed class PaintGameStartPhase : PaintGamePhase
 {
     const float HintAfter = 15, Patience = 17, Silence = 4;
 
-    StartGroupFlow mainGroup = new(), group2 = new();
+    [Inspected] StartGroupFlow mainGroup = new(), group2 = new();
     Action<bool> complete = null!;
     MultiFxPlayer fxPlayer = null!;
     Sound? correctItemSound;

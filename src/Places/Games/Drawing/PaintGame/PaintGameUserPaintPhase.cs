@@ -29,13 +29,14 @@ public sealed partial class PaintGameUserPaintPhase : PaintGamePhase
     MaterialPainter materialPainter = null!;
     ICommand dragDialogCommand = null!, dragHintCommand = null!, paintDialogCommand = null!;
 
-    Vector2 prevPoint;
-    bool paintComplete, timeOut, canDrag, speakIntro;
+    [Inspected] Vector2 prevPoint;
+    [Inspected] bool timeOut;
+    bool paintComplete, canDrag, speakIntro;
     double lastPaintSoundTime;
 
-    public State state { get; private set; }
+    [Inspected] public State state { get; private set; }
     /// <summary>In widths of the sky. What was painted in one drag counts for the next.</summary>
-    public float paintLength { get; private set; }
+    [Inspected] public float paintLength { get; private set; }
 
     /// <param name="skyPlane">Hangs before the sky and hides it.</param>
     /// <param name="hintUpPoint">How high the hint hand lifts him.</param>

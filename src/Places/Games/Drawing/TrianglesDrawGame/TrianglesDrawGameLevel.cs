@@ -40,7 +40,7 @@ public sealed class TrianglesDrawGameLevel
     }
 
     /// <summary>For whoever makes pictures: replaces one colour by another.</summary>
-    public void TransformColors()
+    [Inspected(Mode = ExecuteMode.Edit)] public void TransformColors()
     {
         foreach (var pane in stages.SelectMany(stage => stage.squares).SelectMany(square => square.triangles))
             if (pane.colorIndex == colorIndexFrom) pane.colorIndex = colorIndexTo;

@@ -13,8 +13,8 @@ namespace Places.Games.Drawing.PaintGame.Flows;
 /// </summary>
 public abstract class Flow(params Flow[] outputs)
 {
-    public bool Active { get; private set; }
-    public Flow[] Outputs { get; private set; } = outputs;
+    [Inspected] public bool Active { get; private set; }
+    [Inspected] public Flow[] Outputs { get; private set; } = outputs;
 
     public void AddOutput(Flow flow) => Outputs = [.. Outputs, flow];
 
