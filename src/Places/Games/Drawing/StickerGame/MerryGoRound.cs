@@ -10,7 +10,7 @@ sealed class MerryGoRound : Component
     const float Floor = 0.34f, Roof = 1.84f, Wide = 1.95f, Ring = 1.42f;
     /// <summary>Half of an animal's height, and how far it goes up and down.</summary>
     const float Half = 0.58f, Sway = 0.09f;
-    const float JumpTime = 0.9f, Thin = 0.05f, Step = 360f / Seats;
+    const float JumpTime = 0.9f, Thin = 0.05f, BeforePole = 0.13f, Step = 360f / Seats;
 
     static readonly Surface Stripes = new("merry-go-round", """
         uniform float count;
@@ -101,8 +101,12 @@ sealed class MerryGoRound : Component
         });
     }
 
-    /// <summary>Animals are drawn around their middle.</summary>
-    Vector3 PlaceOf(Rider rider) => Place(angle + rider.Seat) + new Vector3(0, rider.Flat ? Half : 0, 0);
+    /// <summary>Animals are drawn around their middle. At the sides they keep before their poles.</summary>
+    Vector3 PlaceOf(Rider rider)
+    {
+        var at = angle + rider.Seat;
+        return Place(at) + (rider.Flat ? new Vector3(0, Half, -BeforePole * MathF.Abs(MathF.Sin(at * Calc.ToRadians))) : default);
+    }
 
     /// <summary>Everybody rides to its tune.</summary>
     public void Ride()
