@@ -16,7 +16,7 @@ static class Studio
         wall.AddSprite(Pictures.StudioWall, 0, 0, -60).Object.LocalScale = new(1.08f, 1, 1);
         PutWindow(wall, 2.5f - half, 1.35f);
         var shade = wall.AddSprite(Pictures.StudioSailShade, half * 0.35f, 1.6f, -40);
-        (shade.Tint, shade.Object.LocalScale) = (Color.White.Fade(0.2f), new(1.9f, 1.6f, 1));
+        (shade.Tint, shade.Object.LocalScale) = (Color.White.Fade(0.27f), new(1.9f, 1.6f, 1));
         Spin(shade.Object);
         PhotoLine.Put(wall, Easel.Wide / 2 + 0.5f, half - 0.1f, 3.95f, -36);
     }

@@ -93,15 +93,15 @@ public sealed class Lake : Component
     public void FishJumps()
     {
         var fish = Water.AddSprite(Pictures.LakeFish, -2.2f, -2.6f, -15).Object;
-        fish.LocalScale = new(0.9f);
+        fish.LocalScale = new(1.3f);
         var speaker = fish.Add<Speaker>();
         speaker.PlayOnce(Media.Find<Sound>(Sounds.Splash));
         Splash(-2.2f);
-        fish.Value(0, 1, 1.15f, t =>
+        fish.Value(0, 1, 1.25f, t =>
         {
             fish.LocalPosition = new(-2.2f + 4.4f * t, -2.6f + 4 * 3.6f * t * (1 - t), 0);
             fish.LocalAngles = new(0, 0, 62 - 124 * t);
-        }).Then(() =>
+        }).Ease(Ease.Linear).Then(() =>
         {
             Splash(2.2f);
             speaker.PlayOnce(Media.Find<Sound>(Sounds.Splash));

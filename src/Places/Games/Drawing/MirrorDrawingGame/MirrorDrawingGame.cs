@@ -51,5 +51,5 @@ public sealed class MirrorDrawingGame : GameScene
         .On(SayHelp2, () => [zimble.SayFrom(DrawingGameController.ColorReplic)])
         .On(RightReaction, () => [zimble.SayOneOf(Voices.MirrorDrawingGame_four, Voices.MirrorDrawingGame_stars, Voices.MirrorDrawingGame_lovely, Voices.MirrorDrawingGame_flower)])
         .Meanwhile(RightReaction, static _ => { })
-        .On(Complete, () => [Act.Call(lake.FishJumps), Act.Wait(0.9f), zimble.Say(Voices.MirrorDrawingGame_fish, GestureTypeEnum.GigleTwoHands)]);
+        .On(Complete, () => [Act.Wait(0.5f), Act.Call(lake.FishJumps), Act.Wait(1.2f), zimble.Say(Voices.MirrorDrawingGame_fish, GestureTypeEnum.GigleTwoHands)]);
 }

@@ -69,8 +69,8 @@ public static class PaintPanel
         flash.Box.Cover();
         shoter.OnScreenshotReady += _ =>
         {
-            flash.Tint = Color.White;
-            flash.Object.FadeTo(0, 0.7f).Ease(Ease.QuadIn);
+            flash.Tint = Color.White.Fade(0.85f);
+            flash.Object.FadeTo(0, 0.45f).Ease(Ease.QuadOut);
         };
         var middle = (low + high) / 2;
         shoter.InitWithRect(new(middle.X, Screen.Height - middle.Y, high.X - low.X, high.Y - low.Y));
