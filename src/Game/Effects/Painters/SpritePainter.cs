@@ -28,9 +28,10 @@ public sealed class SpritePainter
             for (var column = Math.Max(0, x - radius); column < Math.Min(texture.Width, x + radius); column++)
             {
                 var squared = (y - row) * (y - row) + (x - column) * (x - column);
-                if (squared >= radius * radius) continue;
-                var added = squared < innerRadius * innerRadius ? 255 : (uint)((1 - (MathF.Sqrt(squared) - innerRadius) / (radius - innerRadius)) * 255);
                 var at = column + row * texture.Width;
+                // Most of a picture is empty, or uncovered already.
+                if (squared >= radius * radius || pixels[at] == originalPixels[at]) continue;
+                var added = squared < innerRadius * innerRadius ? 255 : (uint)((1 - (MathF.Sqrt(squared) - innerRadius) / (radius - innerRadius)) * 255);
                 SetAlpha(at, Math.Min(originalPixels[at] >> 24, Math.Min((pixels[at] >> 24) + added, 255)));
             }
     }

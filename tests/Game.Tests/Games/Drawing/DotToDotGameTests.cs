@@ -49,6 +49,30 @@ public sealed class DotToDotGameTests : BlockGameTest
         Assert.Equal((true, 2), (game.Animal!.Gone, Record.starsResult));
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(13)]
+    public void On_a_narrow_screen_too_neither_friend_nor_machine_stands_before_the_next_dots(int picture)
+    {
+        Screen.Shape(ScreenTurn.Landscape, 4 / 3f);
+        try
+        {
+            Play(picture);
+            var count = Cloth.dotShape.dots.Count;
+            for (var next = 1; next < count; next++)
+            {
+                for (var soon = next - 1; soon < Math.Min(next + 2, count); soon++)
+                {
+                    var place = Camera.Main!.ToScreen(Cloth.Object.ToWorld(Cloth.dotShape.dots[soon]));
+                    Assert.True(Screen.Shows(place) && Pointers.At(place) is null or { Name: "Floor" }, $"Before dot {soon + 1} is {Pointers.At(place)?.Path}");
+                }
+                Slide(next - 1, next);
+            }
+            Assert.Equal(DotGameMode.GameOver, Cloth.dotGameMode);
+        }
+        finally { Screen.Shape(ScreenTurn.Landscape); }
+    }
+
     [Fact]
     public void A_wrong_dot_is_told_once_as_long_as_the_finger_stays_there()
     {
@@ -64,7 +88,7 @@ public sealed class DotToDotGameTests : BlockGameTest
     [Fact]
     public void Without_a_picture_the_block_ends_as_failed()
     {
-        Assert.Contains("No leveldata for 6", Lines(() =>
+        Assert.Contains("error loading: Assets/Sprites/DotToDotGame/levelData/DotToDotLevel6.asset", Lines(() =>
         {
             game = Begin<DotToDotGameController>("DotToDotGame", """{ "pictureId": 6 }""");
             Assert.True(Until(() => Record.Lost, 5));

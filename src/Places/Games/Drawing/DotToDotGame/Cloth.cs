@@ -6,7 +6,7 @@ namespace Places.Games.Drawing.DotToDotGame;
 /// <summary>The linen on which buttons wait for the red wool. Its pictures lie over one another in this order.</summary>
 static class Cloth
 {
-    public const int Linen = 0, Picture = 2, Weave = 4, Thread = 5, Button = 7, Animal = 12;
+    public const int Linen = 0, Picture = 2, Weave = 4, Thread = 5, Button = 7, Stitch = 4, Table = 10, Animal = 12;
     public static readonly Color Wool = Color.Of("#E23B4E");
 
     public static DotsEngine Put(SceneObject under, Camera eye)
@@ -16,11 +16,12 @@ static class Cloth
         var picture = new SceneObject("Picture", cloth);
         SceneObject Layer(int order) => new SceneObject($"Layer{order}", picture).Add<Sprite>(s => s.Order = order).Object;
         // Threads of the linen run over the picture, so that it looks sewn.
-        new SceneObject("Weave", cloth).Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Filling, s.Order) = (Media.Find<Picture>(Pictures.LinenWeave), new(14, 10), Filling.Tiled, Weave));
+        new SceneObject("Weave", cloth).Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Filling, s.Order) = (Media.Find<Picture>(Pictures.LinenWeave), new(12.6f, 9.4f), Filling.Tiled, Weave));
         return cloth.Add<DotsEngine>(e =>
         {
-            (e.dotsCamera, e.holder, e.ZoomInScale, e.ZoomOutAnimScale) = (eye, new("Holder", cloth), 1.2f, 0.7f);
+            (e.dotsCamera, e.holder, e.ZoomInScale, e.ZoomOutAnimScale) = (eye, new("Holder", cloth), 1, 0.7f);
             e.dotGameUnit = picture.Add<DotGameUnit>(u => (u.spriteRenderer1, u.spriteRenderer2) = (Layer(Picture).Get<Sprite>()!, Layer(Picture + 1).Get<Sprite>()!));
+            e.dotGameUnit.Embroidery = picture.Add<Embroidery>();
             (e.dotTemplate, e.lineTemplate, e.maskDotTemplate) = (Dot, Line, Circle);
         });
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Game.Effects.Painters;
 
 namespace Places.Games.Drawing.DotToDotGame;
@@ -13,9 +14,12 @@ public sealed class DotGameUnit : Component
     SpritePainter? defaultPainter, blendPainter;
     Bounds bounds;
     bool boundsSet, isBlending;
+    IEnumerator? mask;
+    int prepared;
 
     public Sprite spriteRenderer1 { get; set; } = null!;
     public Sprite spriteRenderer2 { get; set; } = null!;
+    public Embroidery? Embroidery { get; set; }
 
     /// <param name="editMode">Then all of the picture shimmers through.</param>
     public void LoadFrames(DotToDotLevelData levelData, bool editMode)
@@ -23,9 +27,17 @@ public sealed class DotGameUnit : Component
         foreach (var layer in new[] { spriteRenderer1, spriteRenderer2 }) (layer.Picture, layer.Tint, layer.Object.Active) = (levelData.sprite, Color.White, true);
         defaultPainter = Hidden(spriteRenderer1);
         blendPainter = editMode ? new(spriteRenderer2) : Hidden(spriteRenderer2);
-        (bounds, boundsSet) = (defaultPainter.spriteRenderer.LocalBounds, true);
+        (bounds, boundsSet, mask) = (defaultPainter.spriteRenderer.LocalBounds, true, null);
         if (editMode) spriteRenderer2.Tint = Guide;
-        else spriteRenderer2.Object.Active = false;
+        else StartRoutine(HideWhenDrawn(spriteRenderer2.Object));
+    }
+
+    /// <summary>Still empty it is drawn once, so that it lies on the card before the child uncovers anything.</summary>
+    static IEnumerator<Wait> HideWhenDrawn(SceneObject layer)
+    {
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        layer.Active = false;
     }
 
     static SpritePainter Hidden(Sprite layer)
@@ -36,18 +48,28 @@ public sealed class DotGameUnit : Component
         return painter;
     }
 
+    /// <summary>Draws the mask of a segment while the child still joins its dots, a circle in each frame: all at once take longer than one.</summary>
+    public void Prepare(DotShape shape, int segment) => (mask, prepared) = (Mask(() => blendPainter!, shape, segment), segment);
+
+    public override void OnFrame()
+    {
+        if (!isBlending) mask?.MoveNext();
+    }
+
     /// <summary>Uncovers the picture up to this segment, or all that the circles cover with -1.</summary>
     public void ShowSegment(DotShape shape, int segment, bool blended)
     {
         if (!boundsSet) return;
         if (!blended)
         {
-            DrawMask(defaultPainter!, shape, segment);
+            Finish(Mask(() => defaultPainter!, shape, segment));
             return;
         }
+        if (mask is null || prepared != segment) Prepare(shape, segment);
+        Finish(mask!);
         var coming = blendPainter!.spriteRenderer;
         coming.Object.Active = true;
-        DrawMask(blendPainter, shape, segment);
+        Embroidery?.Sew(defaultPainter!.texture, blendPainter.texture, bounds.Size.Flat(), shape.dots[shape.nDotsConnected - 1].Flat());
         // Who is quicker than the picture sees both parts come together.
         if (isBlending)
         {
@@ -72,17 +94,26 @@ public sealed class DotGameUnit : Component
         back.Object.Active = isBlending = false;
     }
 
-    void DrawMask(SpritePainter painter, DotShape shape, int segment)
+    static void Finish(IEnumerator work)
     {
-        painter.RevertMask(clean: true);
-        var (size, scale) = (new Vector2(painter.texture.Width, painter.texture.Height), Object.LocalScale.Flat());
+        while (work.MoveNext()) { }
+    }
+
+    /// <param name="painter">Asked when the work begins: until then both may have changed their parts.</param>
+    IEnumerator Mask(Func<SpritePainter> painter, DotShape shape, int segment)
+    {
+        var paints = painter();
+        paints.RevertMask(clean: true);
+        var (size, scale) = (new Vector2(paints.texture.Width, paints.texture.Height), Object.LocalScale.Flat());
         for (var i = 0; i < shape.maskDots.Count && (segment == -1 || segment >= shape.GetSegmentForMaskDotIndex(i)); i++)
         {
+            yield return null;
             var circle = shape.maskDots[i];
             var pixel = (circle.dot.Flat() / scale / bounds.Size.Flat() + new Vector2(0.5f)) * size;
-            painter.DrawCircle((int)pixel.X, (int)pixel.Y, circle.radius, circle.innerRadius);
+            paints.DrawCircle((int)pixel.X, (int)pixel.Y, circle.radius, circle.innerRadius);
         }
-        painter.ApplyMaskToSprite();
+        yield return null;
+        paints.ApplyMaskToSprite();
     }
 
     public void HideImage() => spriteRenderer1.Object.Active = spriteRenderer2.Object.Active = false;

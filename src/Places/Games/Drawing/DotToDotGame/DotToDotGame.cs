@@ -15,8 +15,8 @@ public class DotToDotGame : GameScene
 
     protected override string Task => Voices.DotToDotGame_task;
     protected override string Help => Voices.DotToDotGame_help;
-    protected override float HostAt => 0.1f;
-    protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Zuri, 0.9f)];
+    protected override float HostAt => 0.09f;
+    protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Zuri, 0.92f)];
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Cards", .. EduElements.PacksOf($"Animals/{Animal}").Select(pack => $"Edu/{pack}")];
 
@@ -24,6 +24,13 @@ public class DotToDotGame : GameScene
     protected virtual bool Edits => false;
 
     static string? Animal => DotPictures.AnimalOf(JSonParseUtility.TryGetInt(Director.CurrentBlock?.gameModel?.data, "pictureId", 1));
+
+    /// <summary>The friends stand low, behind the table.</summary>
+    protected override void Aim(Camera eye)
+    {
+        base.Aim(eye);
+        eye.Object.Angles = new(0.4f, 0, 0);
+    }
 
     protected override void PutPlace(GameBaseController game)
     {
@@ -37,18 +44,23 @@ public class DotToDotGame : GameScene
     {
         EduElements.ListAll();
         var shop = TallBoard("Table", 7);
-        var cloth = Cloth.Put(new("Middle", shop) { LocalPosition = new(0, 0.3f, 0) }, Eye);
+        var middle = new Vector3(0, 0.65f, 0);
+        var cloth = Cloth.Put(new("Middle", shop) { LocalPosition = middle }, Eye);
         cloth.Object.LocalScale = new(cloth.ZoomOutAnimScale);
         cloth.Object.Add<ClothArea>(a => a.Engine = cloth);
         cloth.effectDotConnected = Bursts.Tap;
-        var machine = new SceneObject("SewingMachine", TallBoard("Front", 4.5f)) { LocalPosition = new(5.4f * Screen.Width / Screen.Height - 2.4f, -4.1f, 0) }.Add<SewingMachine>();
+        var edge = 5.4f * Screen.Width / Screen.Height;
+        cloth.Free = new(edge - 3.2f, 4.7f);
+        var front = TallBoard("Front", 4.5f);
+        front.AddSprite(Pictures.TailorTable, 0, -5.6f, Cloth.Table);
+        var machine = new SceneObject("SewingMachine", front) { LocalPosition = new(edge - 1.8f, -4.1f, 0), LocalScale = new(0.75f) }.Add<SewingMachine>();
 
         Put("Music").AddMusic(Sounds.TailorShop);
         game.Add<EduFXEffectsControl>(f => f.redLightEffect = PutRedLight());
         rules = game.Add<DotToDotGameController>(g =>
         {
-            (g.dotsEngine, g.animatedParent, g.Machine, g.Tailor) = (cloth, new("Animal", cloth.Object), machine, Friends[1].Get<CharacterAnimationController>()!);
-            (g.Ground, g.Exit) = (new("Ground", shop) { LocalPosition = new(0, -4.4f, 0) }, new("Exit", shop) { LocalPosition = new(5.4f * Screen.Width / Screen.Height + 10, 0, 0) });
+            (g.dotsEngine, g.animatedParent, g.Machine, g.Tailor) = (cloth, new("Animal", front) { LocalPosition = middle, LocalScale = new(cloth.ZoomOutAnimScale) }, machine, Friends[1].Get<CharacterAnimationController>()!);
+            (g.Ground, g.Exit) = (new("Ground", front) { LocalPosition = new(0, -4.6f, 0) }, new("Exit", front) { LocalPosition = new(edge + 10, 0, 0) });
             g.RightPlaceSounds = [.. Enumerable.Range(1, Notes).Select(note => Media.Find<Sound>($"WoolPluck.{note}"))];
             (g.WrongPlaceSound, g.SegmentCompleteSound, g.PictureCompleteSound) = (Media.Find<Sound>(Sounds.Wrong), Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.Win));
         });

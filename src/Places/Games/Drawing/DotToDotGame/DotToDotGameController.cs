@@ -1,3 +1,4 @@
+using Game.Flow.States.Bundles;
 using Game.Play.Kit;
 
 namespace Places.Games.Drawing.DotToDotGame;
@@ -72,17 +73,44 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
     {
         DropHintTimer();
         outputParameters.rounds.Add(round = new() { pictureId = currentPictureId });
+        Log.Info($"DotToDotGameController, try LoadLevel from resources: DotToDotGame/DotToDotLevel{currentPictureId}");
         StartRoutine(DotToDotLevelData.Load(currentPictureId, data =>
         {
-            levelData = data;
-            if (data is not null)
+            if (data is null) LoadFromBundles(runActionType);
+            else
             {
-                dotsEngine.StartGame(currentPictureId, data, runActionType);
-                return;
+                Log.Info("DotToDotGameController, loaded from resources");
+                Begin(data, runActionType);
             }
-            Log.Error($"No leveldata for {currentPictureId}");
-            OnNothingToPlay();
         }));
+    }
+
+    /// <summary>A picture that didn't come with the game may be among the content that is fetched.</summary>
+    void LoadFromBundles(RunActionType runActionType)
+    {
+        var key = $"Assets/Sprites/DotToDotGame/levelData/DotToDotLevel{currentPictureId}.asset";
+        Log.Info($"DotToDotGameController, try LoadLevel from content bundles: {key}");
+        BundleLoaderHelper.LoadAssetByKeyAsync<DotToDotLevelData>(key, (_, asset) =>
+        {
+            if (asset is DotToDotLevelData data)
+            {
+                Log.Info("DotToDotGameController, loaded from content bundles");
+                Begin(data, runActionType);
+            }
+            else Fail($"No leveldata for {key}");
+        }, onFail: _ => Fail($"error loading: {key}"));
+    }
+
+    void Begin(DotToDotLevelData data, RunActionType runActionType)
+    {
+        levelData = data;
+        dotsEngine.StartGame(currentPictureId, data, runActionType);
+    }
+
+    void Fail(string why)
+    {
+        Log.Error(why);
+        OnNothingToPlay();
     }
 
     /// <summary>Nobody could ever finish an empty cloth.</summary>
@@ -108,6 +136,13 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
     void ShowNextLine()
     {
         if (dotsEngine.GetHintsTargetsList() is [var from, var to]) ShowHand(from, to);
+    }
+
+    /// <param name="atFirstDot">Nobody joins it, but counting begins there.</param>
+    public void OnThreadTaken(bool atFirstDot)
+    {
+        PlaySoundOneShot(Media.Find<Sound>(Sounds.Tap));
+        if (atFirstDot) Count(dotsEngine.LastNumber);
     }
 
     public void OnDotConnected(int index, int number)
@@ -146,7 +181,7 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
     {
         gameActive = false;
         HideHand();
-        Machine.Sew();
+        Count(dotsEngine.LastNumber);
         PlaySoundOneShot(PictureCompleteSound);
         SendCommand(CharacterGameCommand.Complete, PictureLine, DotPictures.LineOf(currentPictureId));
     }

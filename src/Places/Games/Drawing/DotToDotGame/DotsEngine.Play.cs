@@ -6,13 +6,12 @@ namespace Places.Games.Drawing.DotToDotGame;
 public sealed partial class DotsEngine
 {
     const float AlmostDone = 0.7f;
-    /// <summary>A dot further from the middle of the picture is brought nearer while the finger is still on its way.</summary>
-    static readonly Vector2 Reach = new(6, 3.8f);
+    /// <summary>Half a button.</summary>
+    static readonly Vector2 Rim = new(0.5f);
 
     Vector3 userSegmentStartPoint, userSegmentEndPoint;
     bool drawUserSegment, gameAlmostDone;
     int wrongDotSelected, lastConnectedDotIndex;
-    double movesUntil;
 
     void StartGamePrivate(DotToDotLevelData levelData)
     {
@@ -34,9 +33,12 @@ public sealed partial class DotsEngine
         DrawDotShape();
         Item(0).Mark(true);
         Call(1);
-        MoveToNextLine();
+        MoveToPoint(1);
         ZoomIn();
     }
+
+    /// <summary>The number on the dot that was joined last.</summary>
+    public int LastNumber => Item(lastConnectedDotIndex).number;
 
     DotItem Item(int dot) => dots[dot].Get<DotItem>()!;
 
@@ -46,7 +48,15 @@ public sealed partial class DotsEngine
         Item(dot).StartPulse(true);
     }
 
-    /// <summary>Numbers the dots of this segment. All others turn grey.</summary>
+    /// <summary>Brings a dot nearer to the middle, but only as far as the picture is larger than its place. Usually it isn't, and lies still.</summary>
+    void MoveToPoint(int dot)
+    {
+        var reach = dotShape.dots.Aggregate(Vector2.Zero, (most, one) => Vector2.Max(most, Vector2.Abs(one.Flat()) + Rim));
+        var beyond = Vector2.Max(default, reach * ZoomInScale - Free);
+        Mover.MoveTo(Vector2.Clamp(-dotShape.dots[dot].Flat() * ZoomInScale, -beyond, beyond).Deep(Object.LocalPosition.Z), 1);
+    }
+
+    /// <summary>Numbers the dots of this segment. All others turn grey, and the first one says that it is next.</summary>
     void OpenSegmentDots(int segment)
     {
         var count = 0;
@@ -58,7 +68,9 @@ public sealed partial class DotsEngine
             if (its != segment) continue;
             dot.text.Text = $"{dot.number = ++count}";
             dot.ShowNumber(true);
+            if (count == 1) dot.Mark(dot.marked);
         }
+        dotGameUnit.Prepare(dotShape, segment);
     }
 
     /// <summary>The dots between which the next line runs. In a new segment the child begins at its number 1.</summary>
@@ -69,26 +81,12 @@ public sealed partial class DotsEngine
         return (from, from + 1);
     }
 
-    /// <summary>Brings the next line into the middle, where no friend stands before its ends.</summary>
-    void MoveToNextLine()
-    {
-        var (from, to) = NextLine();
-        var middle = (dotShape.dots[from] + dotShape.dots[Math.Min(to, dots.Count - 1)]) / 2;
-        movesUntil = Clock.Now + 1;
-        Mover.MoveTo((-middle * ZoomInScale) with { Z = Object.LocalPosition.Z }, 1);
-    }
-
-    bool IsFar(int dot)
-    {
-        var place = Vector2.Abs(Object.LocalPosition.Flat() + dotShape.dots[dot].Flat() * ZoomInScale);
-        return place.X > Reach.X || place.Y > Reach.Y;
-    }
-
     void StartDragPlayMode()
     {
         if (!mouseOnCanvas) return;
         drawUserSegment = true;
-        userSegmentStartPoint = userSegmentEndPoint = dotShape.dots[Math.Max(0, dotShape.nDotsConnected - 1)];
+        userSegmentStartPoint = userSegmentEndPoint = dotShape.dots[lastConnectedDotIndex];
+        gameController.OnThreadTaken(dotShape.nDotsConnected == 1 && SnapMouseToDot(GetMousePoint()) == 0);
     }
 
     void DraggingPlay()
@@ -106,8 +104,7 @@ public sealed partial class DotsEngine
         else
         {
             userSegmentEndPoint = dotShape.dots[dot];
-            // When the cloth moves, dots slide under a finger that did nothing wrong.
-            if (dot == wrongDotSelected || Clock.Now < movesUntil) return;
+            if (dot == wrongDotSelected) return;
             wrongDotSelected = dot;
             dotsEngineDelegate?.OnDotWrong(dot);
         }
@@ -125,9 +122,7 @@ public sealed partial class DotsEngine
     void StopDragPlayMode()
     {
         (isDragging, drawUserSegment, wrongDotSelected) = (false, false, -1);
-        if (dotGameMode != DotGameMode.PlayMode) return;
-        DrawUserSegment(false);
-        if (dotShape.nDotsConnected > 1) MoveToNextLine();
+        if (dotGameMode == DotGameMode.PlayMode) DrawUserSegment(false);
     }
 
     void OnDotConnected(int dot)
@@ -150,11 +145,11 @@ public sealed partial class DotsEngine
             AllDotsComplete();
             return;
         }
-        Call(dot + 1);
-        if (IsFar(dot + 1)) MoveToNextLine();
+        MoveToPoint(dot + 1);
         if (segment == -1)
         {
             Item(dot).PulseFast();
+            Call(dot + 1);
             dotsEngineDelegate?.OnDotConnected(dot, Item(dot).number);
         }
         else dotsEngineDelegate?.OnSegmentComplete(segment, Item(dot).number);

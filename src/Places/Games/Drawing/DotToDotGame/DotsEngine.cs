@@ -37,6 +37,8 @@ public sealed partial class DotsEngine : Component
     /// <summary>The size of the cloth while the child plays, and at the end.</summary>
     public float ZoomInScale { get; set; } = 4;
     public float ZoomOutAnimScale { get; set; } = 0.7f;
+    /// <summary>From the middle of the cloth's place: so far neither friends nor furniture stand before it.</summary>
+    public Vector2 Free { get; set; }
     /// <summary>Whether fingers do anything.</summary>
     public bool dragModeOn { get; set; } = true;
 
