@@ -11,9 +11,9 @@ public static class Snail
 
     static readonly Vector2[] Line =
     [
-        .. Enumerable.Range(0, 20).Select(static i =>
+        .. Enumerable.Range(0, 15).Select(static i =>
         {
-            var turned = i / 19f * Turns;
+            var turned = i / 14f * Turns;
             // It ends at the bottom, on its way to the right.
             var (sin, cos) = MathF.SinCos((turned - Turns - 0.25f) * MathF.Tau);
             return new Vector2(cos, sin) * (0.02f + turned * Wider);
