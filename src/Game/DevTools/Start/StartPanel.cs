@@ -112,7 +112,7 @@ static class StartPanel
 
         Set("Minutes a day", ref dailyLimit, window.SetDailyLimit);
         Set("Minutes of sleep", ref unavailableTimeLimit, window.SetUnavailableTimeLimit);
-        Type("Sleep until", ref unavailableTime);
+        Type("Sleep until (Unix time)", ref unavailableTime);
         ImGui.SameLine();
         Press("Set##until", () => { if (long.TryParse(unavailableTime, out var until)) window.SetUnavailableTime(until); });
         Press("Sleep", window.Sleep);

@@ -28,6 +28,9 @@ public sealed class EngineApplicationInspector : Component
             RuntimeInspectedDrawer.Instance.DrawContextMenu();
             ImGui.Separator();
         }
-        provider.Draw(this, null);
+        // Only the rows scroll, so that a menu is seen wherever it was opened.
+        ImGui.BeginChild("rows");
+        try { provider.Draw(this, null); }
+        finally { ImGui.EndChild(); }
     }
 }
