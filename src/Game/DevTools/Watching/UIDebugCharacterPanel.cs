@@ -5,8 +5,7 @@ namespace Game.DevTools.Watching;
 /// <summary>What one friend does, and why he may be busy.</summary>
 public sealed class UIDebugCharacterPanel : UIWindow
 {
-    CharacterBehaviorController? _characterController;
-    ISceneController? _sceneController;
+    CharacterBehaviorController? characterController;
     ActiveObjectBehaviorController? actions;
     InteractableObject? hands;
     ActiveObjectCommandEnum? told;
@@ -20,11 +19,10 @@ public sealed class UIDebugCharacterPanel : UIWindow
 
     public CharacterStateEnum state { get; private set; }
 
-    /// <param name="sceneController">Null where nobody leads the scene.</param>
-    public void Initialise(ISceneController? sceneController, CharacterBehaviorController characterController)
+    public void Initialise(CharacterBehaviorController characterController)
     {
         Clear();
-        (_sceneController, _characterController, charNameText) = (sceneController, characterController, characterController.Object.Name);
+        (this.characterController, charNameText) = (characterController, characterController.Object.Name);
         (actions, hands) = (characterController.Object.Get<ActiveObjectBehaviorController>(), characterController.Object.Get<InteractableObject>());
         ShowState(characterController.State);
         actions?.OnActionComplete += OnActionComplete;
@@ -36,20 +34,20 @@ public sealed class UIDebugCharacterPanel : UIWindow
         actions.Alive()?.OnActionComplete -= OnActionComplete;
         hands.Alive()?.OnInteractableInput -= OnInput;
         charNameText = stateText = lastActionText = lastEventText = lastUserInputText = "";
-        (_sceneController, _characterController, actions, hands, told) = (null, null, null, null, null);
+        (characterController, actions, hands, told) = (null, null, null, null);
     }
 
     public override void OnDestroyed() => Clear();
 
     public override void OnFrame()
     {
-        if (_characterController.Alive() is not { } friend) return;
+        if (characterController.Alive() is not { } friend) return;
         if (friend.State != state) ShowState(friend.State);
         if (friend.SavedState.SavedActions is [.., var newest]) CharacterDoAction(newest.Type);
     }
 
     /// <summary>How long he has been busy, and whether that holds up the scene.</summary>
-    public string Duration => state == CharacterStateEnum.Available ? "" : $"for {Clock.Now - since:0} s{(_characterController is { KeepsScriptsWaiting: true } ? ", and the scene waits for him" : "")}";
+    public string Duration => state == CharacterStateEnum.Available ? "" : $"for {Clock.Now - since:0} s{(characterController is { KeepsScriptsWaiting: true } ? ", and the scene waits for him" : "")}";
 
     void ShowState(CharacterStateEnum now) => (state, stateText, since) = (now, now.ToString(), Clock.Now);
 

@@ -11,14 +11,14 @@ public sealed class UIDebugScenarioPanel : UIWindow
 
     readonly List<UIDebugCharacterPanel> characterPanels = [];
     IReadOnlyList<CharacterBehaviorController> shown = [];
-    ISceneController? _sceneController;
-    SceneState _sceneState;
+    ISceneController? sceneController;
+    SceneState sceneState;
 
     public string scenarioRunningStatusText { get; private set; } = "";
     public IReadOnlyList<UIDebugCharacterPanel> CharacterPanels => characterPanels;
 
     /// <summary>The graph that tells everybody in the scene what to do.</summary>
-    GraphOwner? Graph => (_sceneController as ScenarioSceneController)?.fsmOwner;
+    GraphOwner? Graph => (sceneController as ScenarioSceneController)?.fsmOwner;
 
     public override void OnWake()
     {
@@ -28,12 +28,12 @@ public sealed class UIDebugScenarioPanel : UIWindow
 
     public override void OnFrame()
     {
-        _sceneController = ServiceLocator.Resolve<ISceneController>();
-        if (_sceneController is null) scenarioRunningStatusText = "";
-        else if (_sceneController.State != _sceneState || scenarioRunningStatusText.Length == 0)
-            scenarioRunningStatusText = $"Scenario status: {_sceneState = _sceneController.State}";
+        sceneController = ServiceLocator.Resolve<ISceneController>();
+        if (sceneController is null) scenarioRunningStatusText = "";
+        else if (sceneController.State != sceneState || scenarioRunningStatusText.Length == 0)
+            scenarioRunningStatusText = $"Scenario status: {sceneState = sceneController.State}";
         // A scene names its friends when they have all been loaded. Where nobody leads, each of them acts for himself.
-        var friends = _sceneController?.CharacterControllers ?? ServiceLocator.Resolve<CharactersService>()?.Characters ?? [];
+        var friends = sceneController?.CharacterControllers ?? ServiceLocator.Resolve<CharactersService>()?.Characters ?? [];
         if (!Knows(friends)) Meet([.. friends]);
     }
 
@@ -50,14 +50,14 @@ public sealed class UIDebugScenarioPanel : UIWindow
         while (characterPanels.Count < friends.Count) characterPanels.Add(Object.Add<UIDebugCharacterPanel>());
         for (var i = 0; i < characterPanels.Count; i++)
         {
-            if (i < friends.Count) characterPanels[i].Initialise(_sceneController, friends[i]);
+            if (i < friends.Count) characterPanels[i].Initialise(friends[i]);
             else characterPanels[i].Clear();
         }
     }
 
     void Draw()
     {
-        ImGui.TextUnformatted(_sceneController is null ? "Nobody leads this scene" : scenarioRunningStatusText);
+        ImGui.TextUnformatted(sceneController is null ? "Nobody leads this scene" : scenarioRunningStatusText);
         ImGui.TextWrapped($"Graph: {WhereItStands.Of(Graph)}");
         // A friend may also wait for one that belongs to a game inside the scene, or to a thing that he visits.
         foreach (var other in Scenes.All<GraphOwner>()) if (other.Running && other != Graph) ImGui.TextWrapped($"{other.Object.Name}: {WhereItStands.Of(other)}");
