@@ -36,7 +36,7 @@ public static class Deeds
             (1, "Chest x-5, Head x8, Reach* amount1 right-.15 up.05 ahead.2"), (1.35f, "Chest x-5, Head x5 z5, Reach* amount1 right-.15 up.05 ahead.2"));
 
     static readonly Pose
-        Paint = GripRight + "Hips ahead.01 x3, Chest y-6, Head x-4, UpperArmRight z20 x-66, LowerArmRight z10 x-14",
+        Paint = GripRight + "Hips ahead.01 x3, Chest x-4 y45, Head x-6 y35, UpperArmRight z30 x-72, LowerArmRight z10 x-14",
         Sweep = Grips + "Hips up-.014 x5, Chest x9, Head x6, ReachRight amount1 right-.16 up.08 ahead.2, ReachLeft amount1 right.12 up-.08 ahead.21",
         Dig = Grips + "Hips up-.05 x18 ahead-.02 squash.05, Spine x8, Chest x12 y8, Head x-8, ReachRight amount1 right-.17 up.12 ahead.22, "
             + "ReachLeft amount1 right.04 up.0 ahead.24",
@@ -46,8 +46,9 @@ public static class Deeds
 
     /// <summary>The whole body moves along with the tool.</summary>
     public static readonly Clip
-        WaveHandWithBrush = Act("WaveHandWithBrush", 2, "", (0.2f, Paint * 0.5f)).Again(0.4f, 0.22f, 6, Paint + "UpperArmRight z26, HandRight z20, "
-            + "Chest z-3 y-4, Head z4", Paint + "UpperArmRight z-22, HandRight z-26, Chest z3 y5, Head z-4"),
+        // It goes on and on while he is carried over the sky, so his arm doesn't return in between.
+        WaveHandWithBrush = new Clip("WaveHandWithBrush", 1.92f).Again(0, 0.24f, 9, Paint + "UpperArmRight z24, HandRight z20, Chest z-6 y-4, Head z6, UpperArmLeft z20",
+            Paint + "UpperArmRight z-20, HandRight z-26, Chest z6 y5, Head z-6, UpperArmLeft z34"),
         UseHandleBrush = Act("UseHandleBrush", 2, "", (0.18f, Sweep * 0.6f)).Again(0.36f, 0.24f, 6, Sweep + "Reach* ahead.05 right.0, ReachRight right-.06, "
             + "ReachLeft right-.06, Chest y-12 z3, Hips y-4", Sweep + "Reach* ahead-.03, ReachRight right.06, ReachLeft right.06, Chest y14 z-3, Hips y4"),
         UseHandleBrushFinal = Act("UseHandleBrushFinal", 2.2f, "Pride", (0.18f, Sweep * 0.6f)).Again(0.34f, 0.2f, 4, Sweep + "Chest y-14, ReachRight right-.06, "

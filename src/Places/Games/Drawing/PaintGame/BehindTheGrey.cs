@@ -10,10 +10,12 @@ sealed class BehindTheGrey : Component
     /// <summary>Metres behind the grey.</summary>
     const float Behind = 4;
 
-    static readonly Color GreySun = new(0.74f, 0.76f, 0.84f), GreyAir = new(0.62f, 0.63f, 0.75f);
+    /// <summary>Only the land is dull as long as its sky is. The friends' faces are bright in any weather.</summary>
+    static readonly Color GreySun = new(1, 0.98f, 0.98f), GreyAir = new(0.82f, 0.78f, 0.9f), GreyLand = new(0.76f, 0.78f, 0.88f);
 
     SkyPromise? promise;
     Uncovered free = null!;
+    Model[] land = [];
     float light;
     bool begun;
 
@@ -22,8 +24,9 @@ sealed class BehindTheGrey : Component
     public ActiveObjectBehaviorController Brush { get; set; } = null!;
     public Light SunLight { get; set; } = null!;
     public Light RoomLight { get; set; } = null!;
+    public SceneObject Land { get; set; } = null!;
 
-    public override void OnStart() => free = Plane.Get<Uncovered>()!;
+    public override void OnStart() => (free, land) = (Plane.Get<Uncovered>()!, [.. Land.AllBelow<Model>()]);
 
     public override void OnFrame()
     {
@@ -33,6 +36,7 @@ sealed class BehindTheGrey : Component
         var share = MathF.Min(1, free.Share * 1.5f);
         light += (share - light) * MathF.Min(1, Clock.Delta * 2);
         (SunLight.Color, RoomLight.Color) = (Color.Lerp(GreySun, promise.Sun, light), Color.Lerp(GreyAir, promise.Air, light));
+        foreach (var model in land) model.Tint = Color.Lerp(GreyLand, Color.White, light);
     }
 
     void Dip(SkyPromise promise)

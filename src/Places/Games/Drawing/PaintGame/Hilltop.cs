@@ -1,3 +1,5 @@
+using Places.Games.Drawing.Shared;
+
 namespace Places.Games.Drawing.PaintGame;
 
 /// <summary>The hill from which one paints the sky, with the friends' house far below.</summary>
@@ -15,11 +17,7 @@ static class Hilltop
             tree.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new() { Name = "Tree", Ink = 4, Gloss = 0.1f }));
             tree.Answers(Sounds.Rustle);
         }
-        var house = new SceneObject("House", all) { LocalPosition = new(4.4f, 0.1f, 17), LocalScale = new(0.34f) };
-        house.Show("Wall", Forms.Box(new(3.2f, 2, 2), 0.15f), new(0, 1, 0), "#FFF0D2", ink: 2);
-        house.Show("Roof", Forms.Extruded([new(-2.1f, 0), new(2.1f, 0), new(1.4f, 1.3f), new(-1.4f, 1.3f)], 2.4f, 0.12f), new(0, 1.9f, 0), "#F0705F", ink: 2);
-        house.Show("Door", Forms.Capsule(0.35f, 1.6f), new(0, 0.5f, -1), "#4FA8DE", ink: 1).LocalScale = new(1, 1, 0.2f);
-        house.Answers(Sounds.Knock_1);
+        SmallHouse.Put(all, new(4.4f, 0.1f, 17), 0.34f);
         Grass.Put(new("Grass", all), static (_, _) => -0.03f, 130);
 
         // An old sheet keeps the lawn clean, more or less.

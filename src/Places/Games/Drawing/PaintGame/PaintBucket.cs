@@ -12,7 +12,7 @@ static class PaintBucket
         bucket.Position = place;
         var look = PaintPail.Put(bucket, promise.Paint);
         // What will be behind the grey.
-        PaintPail.Label(look, promise.Sign);
+        PaintPail.Label(look, promise.Sign, Color.Lerp(promise.Sky.Middle, promise.Sky.Horizon, 0.6f));
         bucket.Add<Shadow>(s => s.Size = new(0.22f, 0.14f));
         bucket.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.19f, 0), new(0.44f, 0.44f, 0.4f), true));
         bucket.Add<InteractableObject>();
@@ -26,9 +26,9 @@ static class PaintBucket
     public static ActiveObjectBehaviorController Brush(SceneObject brush)
     {
         var wood = new SceneObject("Wood", brush) { LocalTurn = Turns.FromTo(Vector3.UnitY, ToHair) };
-        wood.Show("Handle", Forms.Capsule(0.02f, 0.42f, 14), default, "#C98A4B", ink: 2.5f);
-        wood.Show("Ring", Forms.Cylinder(0.052f, 0.06f, 0.006f, 20), new(0, 0.22f, 0), "#D9DCEB", ink: 2);
-        var hair = wood.Show("Hair", Forms.Cone(0.07f, 0.2f, 0.035f, 0.02f, 20), new(0, 0.34f, 0), "#FFFFFF", ink: 2.5f);
+        wood.Show("Handle", Forms.Capsule(0.024f, 0.46f, 14), default, "#D79A5B", ink: 2.5f);
+        wood.Show("Ring", Forms.Cylinder(0.072f, 0.07f, 0.008f, 20), new(0, 0.24f, 0), "#FFD95E", ink: 2);
+        var hair = wood.Show("Hair", Forms.Cone(0.1f, 0.28f, 0.045f, 0.03f, 20), new(0, 0.4f, 0), "#FFFFFF", ink: 2.5f);
         brush.Add<Body>(b => b.Kind = BodyKind.Kinematic);
         brush.Add<BoxShape>(b => b.Size = new(0.05f, 0.3f, 0.05f));
         brush.Add<InteractPositionSmallObject>(p => (p.HoldType, p.TakeType) = (HoldTypeEnum.OneHanded, TakeTypeEnum.RightHidden));

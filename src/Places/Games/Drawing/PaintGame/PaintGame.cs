@@ -34,13 +34,13 @@ public sealed class PaintGame : FriendsScene
         Put("Music").AddMusic(Sounds.UnpaintedSky);
         Put("Lark").AddNoise(Sounds.GarageMorningBirds, 0.12f);
         EmptyTapController.Put(this);
-        var (sky, game, brush) = (PutSky(), Put("Game"), PaintBucket.Brush(Put("Brush")));
+        var (sky, game, brush, land) = (PutSky(), Put("Game"), PaintBucket.Brush(Put("Brush")), Put("Hilltop"));
+        Hilltop.Put(land);
         Put("Behind the grey").Add<BehindTheGrey>(b =>
         {
-            (b.Eye, b.Plane, b.Brush) = (Eye, sky, brush);
+            (b.Eye, b.Plane, b.Brush, b.Land) = (Eye, sky, brush, land);
             (b.SunLight, b.RoomLight) = (Put("Sunlight").Add<Light>(l => l.Object.Angles = new(38, 30, 0)), Put("Air").Add<Light>(l => l.Kind = LightKind.Room));
         });
-        Hilltop.Put(Put("Hilltop"));
 
         var (zimble, red) = (PutPainter(CharacterNamesEnum.Zimble, 0.5f), PutPainter(CharacterNamesEnum.Red, 0.1f));
         red.Add<PaintDragCharacterController>(d => (d.brush, d.cameraPoint) = (PaintBucket.Brush(Put("Red's brush")), Child));
@@ -48,7 +48,7 @@ public sealed class PaintGame : FriendsScene
 
         game.Add<PaintGameController>(g =>
         {
-            (g.character, g.brush, g.brushEffect, g.skyPlane) = (zimble.Get<CharacterBehaviorController>()!, brush, Drips(new("BrushEffect", brush.Object) { LocalPosition = PaintBucket.ToHair * 0.36f }), sky);
+            (g.character, g.brush, g.brushEffect, g.skyPlane) = (zimble.Get<CharacterBehaviorController>()!, brush, Drips(new("BrushEffect", brush.Object) { LocalPosition = PaintBucket.ToHair * 0.45f }), sky);
             PutPaints(g);
             PutPoints(g);
             // On a narrow screen one sees less of the sky.
@@ -67,7 +67,7 @@ public sealed class PaintGame : FriendsScene
         var wide = Eye.HeightAt(Depth + SkyAt) * MathF.Max(Eye.Aspect, 16 / 9f) * 1.06f;
         // Its middle is the middle of the sky that one sees, because there the flood of paint begins.
         (sky.Position, sky.LocalScale) = (Eye.FromView(new(0.5f, 0.62f, Depth + SkyAt)) with { Z = SkyAt }, new(wide, wide, 1));
-        sky.Add<Model>(m => (m.Mesh, m.Material, m.Order) = (Forms.Page(), PaintedOver.Material("#D6D9E3", "#DADFEC", "#FFFFFF", lit: 0), PaintedOver.BelowShadows));
+        sky.Add<Model>(m => (m.Mesh, m.Material, m.Order) = (Forms.Page(), PaintedOver.Material("#D6D9E3", "#DADFEC", "#FFFFFF", lit: 0, drips: 0.07f), PaintedOver.BelowShadows));
         sky.Get<Model>()!.Material.Texture = Media.Find<Picture>(Pictures.SkySketch)!.Texture;
         sky.Add<Uncovered>();
         return sky;
@@ -131,7 +131,7 @@ public sealed class PaintGame : FriendsScene
         {
             p.Picture = Media.Find<Picture>(Pictures.Ball);
             (p.Rate, p.Shape, p.Speed, p.Pull) = (9, EmitShape.Fan(360, 0.05f), (0.2f, 0.7f), new(0, -3, 0));
-            (p.Life, p.Size, p.SizeOverLife, p.Order) = ((0.5f, 0.9f), (0.025f, 0.06f), Curve.Smooth((0, 0.6f), (0.2f, 1), (1, 0)), 60);
+            (p.Life, p.Size, p.SizeOverLife, p.Order) = ((0.5f, 0.9f), (0.04f, 0.1f), Curve.Smooth((0, 0.6f), (0.2f, 1), (1, 0)), 60);
         });
         return from;
     }

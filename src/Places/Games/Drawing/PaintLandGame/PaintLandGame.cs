@@ -75,6 +75,7 @@ public sealed class PaintLandGame : GameScene
 
     protected override void Write(CommandGraph table, Role vavo)
     {
+        var home = Mark("Home", 0.4f, 0.18f);
         SceneObject[] walk = [Mark("Right", 0.78f, 0.16f), Mark("Far", 0.3f, 0.25f), Mark("Middle", 0.55f, 0.14f)];
         table
             .On(StartGame, () => [vavo.Gesture(GestureTypeEnum.Hello, waits: false), vavo.Say(Voices.PaintLand_start, GestureTypeEnum.StrokingBigBelly)])
@@ -85,6 +86,6 @@ public sealed class PaintLandGame : GameScene
             .On(LongPauseHint, () => [vavo.Say(Voices.PaintLand_more)])
             .On(LongPauseHint2, () => [vavo.Say(Voices.PaintLand_pull)])
             .On(CharacterGameCommand.Timeout, () => [vavo.Say(Voices.PaintLand_myself), .. walk.Select(mark => vavo.Run(mark)), vavo.TurnToChild()])
-            .On(Complete, () => [vavo.TurnToChild(), vavo.Say(Voices.PaintLand_done, GestureTypeEnum.JoyJump), vavo.Say(Voices.PaintLand_mole, GestureTypeEnum.StrokingBigBelly)]);
+            .On(Complete, () => [vavo.Run(home), vavo.TurnToChild(), vavo.Say(Voices.PaintLand_done, GestureTypeEnum.JoyJump), vavo.Say(Voices.PaintLand_mole, GestureTypeEnum.StrokingBigBelly)]);
     }
 }

@@ -46,7 +46,9 @@ sealed class Snowman : Component
         hopped += Clock.Delta / Hop;
         if ((int)hopped != (int)before) voice.PlayOnce(Media.Find<Sound>((int)hopped % 2 == 0 ? Sounds.SlushPush_1 : Sounds.SlushPush_3), 0.5f / (1 + hopped * 0.1f));
         var place = Object.Position + Way * Clock.Delta;
-        Object.Position = place with { Y = MathF.Abs(MathF.Sin(hopped * MathF.PI)) * High };
+        // The fence costs him a larger jump.
+        var over = Calc.Clamp01(1 - MathF.Abs(place.Z - SnowyHills.FenceAt) / 1.1f);
+        Object.Position = place with { Y = MathF.Abs(MathF.Sin(hopped * MathF.PI)) * High + MathF.Sin(over * MathF.PI / 2) * 0.95f };
         // Behind the first hill nobody sees him any more.
         if (place.Z > 26) Object.Destroy();
     }

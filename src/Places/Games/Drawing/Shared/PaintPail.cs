@@ -24,10 +24,11 @@ static class PaintPail
     }
 
     /// <summary>A round label with a picture.</summary>
-    public static void Label(SceneObject pail, string picture)
+    public static void Label(SceneObject pail, string picture, Color paper)
     {
         var label = new SceneObject("Label", pail) { LocalPosition = new(0, 0.115f, -0.2f), LocalAngles = new(-8, 0, 0) };
-        label.Show("Paper", Forms.Cylinder(0.098f, 0.008f, 0.003f, 28), new(0, 0, 0.012f), "#FFFDF6", ink: 2).LocalAngles = new(90, 0, 0);
+        var disc = label.Show("Paper", Forms.Cylinder(0.098f, 0.008f, 0.003f, 28), new(0, 0, 0.012f), "#FFFFFF", ink: 2);
+        (disc.LocalAngles, disc.Get<Model>()!.Tint) = (new(90, 0, 0), paper);
         label.Add<Sprite>(s =>
         {
             s.Picture = Media.Find<Picture>(picture)!;

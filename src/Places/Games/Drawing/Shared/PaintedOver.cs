@@ -12,8 +12,7 @@ static class PaintedOver
 
     // Most pixels are far from any edge: they cost five looks at the mask, and only the others are worth a closer one.
     static readonly Surface Surface = new("wet paint", """
-        uniform sampler2D _Mask; uniform vec4 patches, wet; uniform float soft, lights;
-        float cover(vec2 off) { return texture(_Mask, spot + off * soft).a; }
+        uniform sampler2D _Mask; uniform vec4 patches, wet; uniform float soft, lights, drips;
         float chance(vec2 p) { return fract(sin(dot(p, vec2(127.1, 311.7))) * 43758.5453); }
         // Soft random bumps, for bristles that don't all reach equally far.
         float bristles(vec2 p)
@@ -22,24 +21,41 @@ static class PaintedOver
             in_ = in_ * in_ * (3.0 - 2.0 * in_);
             return mix(mix(chance(cell), chance(cell + vec2(1, 0)), in_.x), mix(chance(cell + vec2(0, 1)), chance(cell + vec2(1)), in_.x), in_.y) - 0.5;
         }
+        float cover(vec2 at) { return texture(_Mask, at).a; }
         void paint(inout Paint p)
         {
             p.lit = lights; p.even = 1.0;
             float broad = sin(spot.x * 7.0 + sin(spot.y * 9.0) * 1.6) * sin(spot.y * 19.0 + sin(spot.x * 5.0) * 1.7);
             p.colour.rgb *= mix(vec3(1), patches.rgb, 0.5 + 0.5 * broad);
-            float sum = cover(vec2(0)) + cover(vec2(1, 0)) + cover(vec2(-1, 0)) + cover(vec2(0, 1)) + cover(vec2(0, -1));
+            float far = soft * 2.0;
+            float sum = cover(spot) + cover(spot + vec2(far, 0)) + cover(spot - vec2(far, 0)) + cover(spot + vec2(0, far + drips)) + cover(spot - vec2(0, far));
             if (sum > 4.99) return;
             if (sum < 0.01) { p.colour.a = 0.0; return; }
-            for (int i = 0; i < 12; i++)
+
+            // No hand draws a straight edge.
+            vec2 at = spot + soft * 0.7 * vec2(sin(spot.y * 31.0 + sin(spot.x * 23.0) * 1.5), sin(spot.x * 27.0 + sin(spot.y * 37.0) * 1.5));
+            float left = 0.0;
+            for (int i = 0; i < 20; i++)
             {
                 float turn = float(i) * 2.4;
-                sum += cover(vec2(cos(turn), sin(turn)) * sqrt((float(i) + 0.5) / 12.0));
+                left += cover(at + vec2(cos(turn), sin(turn)) * soft * sqrt((float(i) + 0.5) / 20.0)) / 20.0;
             }
-            float left = sum / 17.0 + bristles(spot * 75.0) * 0.3 + bristles(spot * 210.0) * 0.12;
-            float layer = smoothstep(0.5, 0.56, left), ridge = smoothstep(0.16, 0.24, left) * (1.0 - layer);
-            // The ridge of paint shines on its upper side.
-            vec3 fresh = wet.rgb * (0.86 + 0.3 * smoothstep(0.3, 0.5, left));
-            p.colour.rgb = mix(fresh, p.colour.rgb * (0.8 + 0.2 * smoothstep(0.56, 0.8, left)), layer);
+            left += (bristles(spot * 75.0) + bristles(spot * 210.0) * 0.5) * left * (1.0 - left);
+            float layer = smoothstep(0.62, 0.68, left), ridge = smoothstep(0.1, 0.2, left) * (1.0 - layer);
+            // Each hair has drawn its line along the stroke, and the ridge of paint shines on its upper side.
+            float hairs = sin(left * 34.0 + bristles(spot * 14.0) * 9.0);
+            vec3 fresh = wet.rgb * (0.9 + 0.07 * hairs + 0.2 * smoothstep(0.4, 0.6, left));
+            if (drips > 0.0)
+            {
+                float aside = (fract(spot.x * 34.0) - 0.5) / 0.3, strong = chance(vec2(floor(spot.x * 34.0), 7.0));
+                // A drop hangs at the end of each run.
+                float run = drips * strong * strong - soft * 0.6 * (1.0 - sqrt(max(0.0, 1.0 - aside * aside)));
+                float drop = abs(aside) < 1.0 && run > 0.0 ? (1.0 - cover(vec2(at.x, spot.y + run))) * layer : 0.0;
+                fresh *= 1.0 + drop * (0.22 * smoothstep(0.35, 0.1, abs(aside + 0.3)) - 0.14 * smoothstep(0.5, 1.0, abs(aside)));
+                ridge = max(ridge, drop);
+                layer *= 1.0 - drop;
+            }
+            p.colour.rgb = mix(fresh, p.colour.rgb * (0.85 + 0.15 * smoothstep(0.68, 0.98, left)), layer);
             p.colour.a = max(layer, ridge * wet.a);
         }
         """);
@@ -48,13 +64,15 @@ static class PaintedOver
     /// <param name="rim">Of the fresh paint.</param>
     /// <param name="soft">The width of its edge, as a share of the plane.</param>
     /// <param name="lit">How much the scene's light counts, 0 to 1.</param>
-    public static Material Material(string color, string clouds, string rim, float soft = 0.012f, float lit = 1)
+    /// <param name="drips">How far fresh paint runs down, as a share of the plane.</param>
+    public static Material Material(string color, string clouds, string rim, float soft = 0.02f, float lit = 1, float drips = 0)
     {
         var material = new Material(Surface) { Color = Color.Of(color), Ink = 0, Gloss = 0, Rim = 0, SeeThrough = true };
         material.Set("patches", Color.Of(clouds));
         material.Set("wet", Color.Of(rim));
         material.Set("soft", soft);
         material.Set("lights", lit);
+        material.Set("drips", drips);
         material.Set("_Mask", (Texture?)null);
         return material;
     }
