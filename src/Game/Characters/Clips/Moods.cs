@@ -8,14 +8,14 @@ public static class Moods
     static readonly Pose
         Slump = "ShoulderRight z-8, ShoulderLeft z8, UpperArm* z-4, Hips up-.02, Chest x12, Head x10",
         Akimbo = "Chest x-5, UpperArm* z26 x14, LowerArm* z-84 x-12, Hand* z-20",
-        AtChin = "FaceRight amount1 right-.0 up-.1 ahead.01";
+        AtChin = "FaceRight amount1 right.03 up-.02 ahead.02";
 
     public static readonly Clip
-        MoodBored = Last("MoodBored", 3.2f, "Boredom", "Hips right.012 z3 up-.01, Chest x8 z-6, Head z16 x4, FaceLeft amount1 right-.1 up-.02 ahead-.02, UpperArmRight z-2", "Head z3 x3, Chest z-1"),
+        MoodBored = Last("MoodBored", 3.2f, "Boredom", "Hips right.012 z3 up-.01, Chest x8 z-6, Head z16 x4, FaceRight amount1 right.075 up.025 ahead.02, UpperArmLeft z2", "Head z3 x3, Chest z-1"),
         MoodContempt = Last("MoodContempt", 2.8f, "Suspicion", Akimbo + "Chest y-10 x-3, Head y18 z-8 x6", "Head y5 x3, Chest y-2"),
         MoodDisgust = Last("MoodDisgust", 1.6f, "Disgust", "Hips ahead-.02 x-5, Chest x-8 y10, Head y14 x2 z8, Reach* amount1 right-.04 up.1 ahead.25, Hand* x-60", "Head y6 z2, Chest x-2, Reach* up.01"),
         MoodExcitation = Last("MoodExcitation", 0.7f, "Excitement", "Chest x-6, Head x-6, UpperArm* z100 y-16, LowerArm* z16", "Hips up.03 squash-.05, Head z4, UpperArm* z12"),
-        MoodGrief = Last("MoodGrief", 3.4f, "Disappointment", Slump + "Head x12, Chest x4, LowerArm* x-4", "Head y7 x2, UpperArm* x5"),
+        MoodGrief = Last("MoodGrief", 3.4f, "Disappointment", Slump + "Head x4, Chest x2, LowerArm* x-4", "Head y7 x2, UpperArm* x5"),
         MoodInterest = Last("MoodInterest", 2.6f, "Interest", "Hips ahead.016 x5, Chest x7, Head z-12 x-6 ahead.014, " + AtChin, "Head z-4 ahead.006, Chest x2"),
         MoodJoy = Last("MoodJoy", 1.5f, "Joy", "Chest x-5, Head x-3, Reach* amount1 right-.14 up.07 ahead.18", "Hips right.014 z4, Head z8, Chest z-3"),
         MoodRage = Last("MoodRage", 0.5f, "Anger", Fists + "ShoulderRight z10 up.014, ShoulderLeft z-10 up.014, Hips up-.02 x4, Chest x9 squash.02, Head x8, UpperArm* z24 x20, LowerArm* x-50 z-14", "Head y3, Hips squash.02, LowerArm* x6"),

@@ -56,7 +56,7 @@ public sealed class TrianglesDrawGameTests : BlockGameTest
         var open = Panes.FindAll(pane => !pane.Blocked);
         Paint(open.Take(1));
         Assert.True(Until(() => open.Count(pane => pane.IsPainted) > 1, 40));
-        Paint(open);
+        Paint(open.Take(8));
         Assert.Equal(1, game.currentRound);
         Assert.True(Until(() => game.currentRound == 3, 80));
         Assert.True(Until(() => game.currentCommand == "FinishGame2", 2));
@@ -75,6 +75,35 @@ public sealed class TrianglesDrawGameTests : BlockGameTest
         Hands.Script.Tap(game.EndButton);
         Steps(20);
         Assert.Equal("FinishGame2", game.currentCommand);
+    }
+
+    [Fact]
+    public void Whoever_makes_pictures_records_what_was_painted_since_the_last_stage()
+    {
+        Open("""{ "gameMode": 3, "level": 1 }""");
+        Steps(240);
+        Hands.Script.Tap(game.instruments[4]);
+        Steps(20);
+        var painted = Panes[^1];
+        Assert.False(painted.IsPainted);
+        Hands.Script.Tap(game.NextStageButton);
+        Steps(20);
+        Paint([painted]);
+        Hands.Script.Tap(game.NextStageButton);
+        Steps(20);
+        var made = game.level.stages[^1].squares.SelectMany(square => square.triangles).Single(pane => pane.changed);
+        Assert.Equal((4, 24, 7, true), (made.colorIndex, made.squareIndex, made.triangleIndex, painted.Blocked));
+    }
+
+    [Fact]
+    public void A_sliding_finger_is_as_wide_as_a_childs_but_a_tap_paints_one_pane()
+    {
+        Open("""{ "level": 0 }""");
+        var open = Panes.FindAll(pane => !pane.Blocked);
+        Paint(open.Take(1));
+        Assert.Single(Panes, pane => pane.IsPainted);
+        Paint(open.Take(2));
+        Assert.InRange(Panes.Count(pane => pane.IsPainted), 4, 16);
     }
 
     [Theory]

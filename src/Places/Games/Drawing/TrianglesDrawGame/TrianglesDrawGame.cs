@@ -13,12 +13,14 @@ public sealed class TrianglesDrawGame : GameScene
         Pictures.WindowFox, Pictures.WindowBoat, Pictures.WindowWhale, Pictures.WindowRocket, Pictures.WindowButterfly, Pictures.WindowLantern
     ];
 
-    /// <summary>Glass without the sun behind it.</summary>
-    static readonly Color Dull = Color.Of("#8A90B4");
+    /// <summary>Dust on old glass.</summary>
+    static readonly Color Dust = Color.Of("#93A8A6");
 
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
     protected override float HostAt => 0.16f;
     protected override bool HostPlays => true;
+    /// <summary>In a scenario they look on and cheer.</summary>
+    protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Zimble, 0.81f), (CharacterNamesEnum.Red, 0.915f)];
     protected override string Task => Voices.TrianglesDrawGame_task;
 
     protected override void PutPlace(GameBaseController game)
@@ -30,15 +32,19 @@ public sealed class TrianglesDrawGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        TallBoard("Greenhouse", 14).AddSprite(Pictures.GreenhouseRoom, 0, 0, -30);
-        var (window, garden) = (new Window(Board("Window", 6.4f)), Put("Garden"));
+        var room = TallBoard("Greenhouse", 14).AddSprite(Pictures.GreenhouseRoom, 0, 0, -30).Object;
+        var (window, garden) = (new Window(Board("Window", 6.4f), room), Put("Garden"));
         var host = Friends[0].Get<CharacterBehaviorController>()!;
         var rules = game.Add<TrianglesDrawGameController>(g =>
         {
             (g.characterBehaviorController, g.Brush, g.SpriteParent) = (host, PaintBrush.Put(Friends[0], game), window.Panes);
             g.Colors = [.. Media.Find<string>(Texts.GlassColours)!.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select((colour, i) => Glass(i, Color.Of(colour)))];
             (g.colorBuckets, g.instruments) = window.PutPots(g, g.Colors.Count);
-            g.levels = Windows;
+            (g.levels, g.ExtraCharacters) = (Windows, [.. Friends.Skip(1)]);
+            g.Finished += () =>
+            {
+                foreach (var friend in g.ExtraCharacters) if (friend.Active) _ = new CharacterCommandGesture(friend.Get<CharacterBehaviorController>()!, GestureTypeEnum.JoyJumpWithClap);
+            };
             g.EndButton = Hud.EndButton(g, g.OnEndButton).Object;
             g.NextStageButton = Hud.Object.AddButton(Pictures.ButtonNext, 0, -440, g.OnNextStageButton).Object;
             g.SingleTriangleOpenSounds = [.. new[] { Sounds.Pane_1, Sounds.Pane_3, Sounds.Pane_2, Sounds.Pane_4, Sounds.Pane_3, Sounds.Pane_5, Sounds.Pane_4, Sounds.Pane_6, Sounds.Pane_5, Sounds.Pane_2 }.Select(name => Media.Find<Sound>(name)!)];
@@ -49,7 +55,7 @@ public sealed class TrianglesDrawGame : GameScene
     }
 
     /// <summary>The blank pane is the brightest while it can be painted.</summary>
-    static TrianglesDrawGameColorInfo Glass(int index, Color colour) => new(index, colour, index == 0 ? Color.Lerp(colour, Dull, 0.8f) : Color.Lerp(colour, Dull, 0.45f));
+    static TrianglesDrawGameColorInfo Glass(int index, Color colour) => new(index, colour, Color.Lerp(colour, Dust, index == 0 ? 0.95f : 0.3f));
 
     protected override void Write(CommandGraph table, Role zuri)
     {

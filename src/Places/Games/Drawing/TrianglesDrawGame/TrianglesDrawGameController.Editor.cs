@@ -1,6 +1,6 @@
 namespace Places.Games.Drawing.TrianglesDrawGame;
 
-// For whoever makes pictures: paint some panes, press the button, and they are the next stage.
+// For whoever makes pictures, with "gameMode": 3 in the block: paint some panes, press the button, and they are the next stage.
 public sealed partial class TrianglesDrawGameController
 {
     int currentStageNum;
@@ -13,7 +13,7 @@ public sealed partial class TrianglesDrawGameController
 
     public void OnNextStageButton()
     {
-        (level.width, level.height) = (cols, rows);
+        SetLevelPart();
         var stage = new TrianglesDrawGameLevelStage();
         foreach (var square in squares)
         {
@@ -24,4 +24,27 @@ public sealed partial class TrianglesDrawGameController
         level.stages.Add(stage);
         currentStageNum = level.stages.Count - 1;
     }
+
+    public void OnAutoGenerateButton() => SetLevelPart();
+    public void SetLevelPart() => (level.width, level.height) = (cols, rows);
+
+    /// <summary>All panes fall out, painted ones too.</summary>
+    public void BreakPicture()
+    {
+        foreach (var square in squares) square.BreakSquare(false);
+        isComplete = true;
+    }
+
+    /// <summary>Begins the picture anew.</summary>
+    public void WaitAndInit() => After(Appears, () =>
+    {
+        isComplete = false;
+        InitGame();
+        if (IsPreset)
+        {
+            InitNewRoundData();
+            LoadStageInGame(level.stages[0]);
+        }
+        ShowPanes();
+    });
 }

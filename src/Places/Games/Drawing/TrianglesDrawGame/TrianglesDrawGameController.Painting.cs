@@ -9,7 +9,13 @@ public sealed partial class TrianglesDrawGameController
 {
     const float HandAfter = 6, completeStageTimeout = 30;
     /// <summary>Over so many panes the hint hand slides, and a finger is looked for every so many pixels of its way.</summary>
-    const int HandOver = 10, Step = 16;
+    const int HandOver = 12, Step = 16;
+
+    /// <summary>How far from its middle a sliding finger paints, in the size of <see cref="TrianglesDrawGameSquare"/>: whole stages pane by pane would tire small hands.</summary>
+    const float Reach = 0.2f;
+
+    /// <summary>The middle of the finger, and its edge.</summary>
+    static readonly Vector3[] Finger = [default, .. Enumerable.Range(0, 8).Select(i => Reach * new Vector3(MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4), 0))];
 
     /// <summary>When so many panes are painted freely, the hand points at the way out.</summary>
     const int Enough = 50;
@@ -48,21 +54,25 @@ public sealed partial class TrianglesDrawGameController
         {
             if (Pointers.BeganOnInterface(finger.Id)) continue;
             var from = finger.Phase != FingerPhase.Began && fingers.TryGetValue(finger.Id, out var last) ? last : finger.Position;
-            var steps = Math.Max(1, (int)(Vector3.Distance(from, finger.Position) / Step));
-            for (var i = 1; i <= steps; i++) ColorAt(Vector3.Lerp(from, finger.Position, (float)i / steps));
+            var way = Vector3.Distance(from, finger.Position);
+            var steps = Math.Max(1, (int)(way / Step));
+            for (var i = 1; i <= steps; i++) ColorAt(Vector3.Lerp(from, finger.Position, (float)i / steps), IsPreset && way > 0);
             if (finger.Down) fingers[finger.Id] = finger.Position;
             else fingers.Remove(finger.Id);
         }
     }
 
-    void ColorAt(Vector3 screen)
+    /// <param name="wide">With the whole finger; a tap paints one pane.</param>
+    void ColorAt(Vector3 screen, bool wide)
     {
         if (isComplete || Camera.Main is not { } eye) return;
         var ray = eye.RayAt(screen);
-        var point = ray.At(ray.To(DragPlane.Through(SpriteParent.Position)));
-        var place = SpriteParent.ToLocal(point) / TrianglesDrawGameSquare.Size;
-        if (place.X < 0 || place.Y < 0 || place.X >= cols || place.Y >= rows) return;
-        ColorCurrentSquare(squares[(int)place.X * rows + (int)place.Y], point);
+        var middle = SpriteParent.ToLocal(ray.At(ray.To(DragPlane.Through(SpriteParent.Position))));
+        foreach (var part in Finger.AsSpan(0, wide ? Finger.Length : 1))
+        {
+            var (point, place) = (middle + part, (middle + part) / TrianglesDrawGameSquare.Size);
+            if (place.X >= 0 && place.Y >= 0 && place.X < cols && place.Y < rows) ColorCurrentSquare(squares[(int)place.X * rows + (int)place.Y], SpriteParent.ToWorld(point));
+        }
     }
 
     void ColorCurrentSquare(TrianglesDrawGameSquare square, Vector3 point)
@@ -117,15 +127,22 @@ public sealed partial class TrianglesDrawGameController
         After(Appears, CheckStageComplete);
     }
 
-    /// <summary>From one open pane to the nearest next one.</summary>
+    /// <summary>From one open pane to the nearest one that the finger hasn't painted on its way.</summary>
     List<TrianglesDrawGameSingleTriangle> HintWay()
     {
         var open = Open.ToList();
-        if (open.Count == 0) return [];
-        List<TrianglesDrawGameSingleTriangle> way = [open[0]];
-        while (way.Count < HandOver && open.Remove(way[^1]) && open.Count > 0) way.Add(open.MinBy(pane => Vector3.DistanceSquared(pane.Object.Position, way[^1].Object.Position))!);
+        List<TrianglesDrawGameSingleTriangle> way = [];
+        while (way.Count < HandOver && open.Count > 0)
+        {
+            var last = way.Count > 0 ? way[^1] : open[0];
+            var next = open.MinBy(pane => Between(pane, last))!;
+            way.Add(next);
+            open.RemoveAll(pane => Between(pane, next) <= (IsPreset ? Reach : 0));
+        }
         return way;
     }
+
+    float Between(TrianglesDrawGameSingleTriangle a, TrianglesDrawGameSingleTriangle b) => Vector3.Distance(SpriteParent.ToLocal(a.Object.Position), SpriteParent.ToLocal(b.Object.Position));
 
     void ShowHint()
     {

@@ -14,7 +14,6 @@ public sealed partial class TrianglesDrawGameController : GameBaseController
     readonly TrianglesDrawGameOutputParameters outputParameters = new();
     readonly List<TrianglesDrawGameRoundOutputParameters> rounds = [];
     TrianglesDrawGameRoundOutputParameters round = new();
-    TrianglesDrawGameLevel level = null!;
     TrianglesDrawGameLevelStage? currentStage;
     TrianglesGameMode gameMode = TrianglesGameMode.PresetImage;
     int levelNum, currentColorIndex, trianglesTotal, trianglesDone, starScore1, starScore2, starScore3;
@@ -44,6 +43,7 @@ public sealed partial class TrianglesDrawGameController : GameBaseController
     public int cols { get; set; } = 5;
     public int rows { get; set; } = 5;
     public List<TrianglesDrawGameSquare> squares { get; } = [];
+    public TrianglesDrawGameLevel level { get; private set; } = null!;
 
     /// <summary>A pane was painted, and what share of the whole picture is done.</summary>
     public Signal<(TrianglesDrawGameSingleTriangle Pane, float Share)> Painted { get; set; } = new();
@@ -174,6 +174,7 @@ public sealed partial class TrianglesDrawGameController : GameBaseController
         {
             square.BreakSquare(true);
             square.RestoreColors();
+            foreach (var pane in square.parts) if (pane.IsPainted) pane.Shine();
         }
         isComplete = true;
         HideHand();

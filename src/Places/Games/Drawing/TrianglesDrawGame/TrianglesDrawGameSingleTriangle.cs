@@ -22,13 +22,21 @@ public sealed class TrianglesDrawGameSingleTriangle : Component
         set
         {
             field = value;
-            if (color is not null) Tint(value ? color.BlockedColor : color.ActiveColor);
+            if (color is null) return;
+            Tint(value ? color.BlockedColor : color.ActiveColor);
+            Dusty = value;
         }
     }
 
     public bool IsPainted => color is { index: > 0 };
     public bool IsChanged() => changed;
     public void SetUnchanged() => changed = false;
+
+    /// <summary>One sees the garden through old dust, so nothing may lie over it.</summary>
+    bool Dusty
+    {
+        set => (Pane.Picture, SecondTriangle.Enabled) = (Media.Find<Picture>(value ? Pictures.GlassDusty : Pictures.GlassPane), !value);
+    }
 
     void Tint(Color tint) => Pane.Tint = SecondTriangle.Tint = tint;
 
@@ -54,7 +62,27 @@ public sealed class TrianglesDrawGameSingleTriangle : Component
 
     public void RestoreColor()
     {
-        if (color is not null) Tint(color.ActiveColor);
+        if (color is null) return;
+        Tint(color.ActiveColor);
+        Dusty = !IsPainted;
+    }
+
+    /// <summary>The sun stands behind the pane, and its light runs over the window in waves.</summary>
+    public void Shine()
+    {
+        SecondTriangle.Glow = 1;
+        StartRoutine(Shining());
+
+        IEnumerator<Wait> Shining()
+        {
+            var place = Object.Parent!.LocalPosition + Object.LocalPosition;
+            for (var time = 0f; ; time += Clock.Delta)
+            {
+                var wave = 0.5f + 0.5f * MathF.Sin(time * 2.2f - (place.X + place.Y) * 2.4f);
+                SecondTriangle.Tint = color!.ActiveColor.Fade(Calc.Clamp01(time / 1.5f) * (0.1f + 0.4f * wave * wave));
+                yield return Wait.Frame;
+            }
+        }
     }
 
     /// <summary>It looks white, but remembers its colour.</summary>

@@ -7,14 +7,15 @@ public sealed class Window
     const float Size = 7.4f, X = 0.9f, Y = -0.15f;
     const int PotsInRow = 3, Rays = 12;
 
-    readonly SceneObject board;
+    readonly SceneObject board, room;
 
     /// <summary>What the panes hang in.</summary>
     public SceneObject Panes { get; }
 
-    public Window(SceneObject board)
+    /// <param name="room">The wall around it, which grows dim when the window shines.</param>
+    public Window(SceneObject board, SceneObject room)
     {
-        this.board = board;
+        (this.board, this.room) = (board, room);
         board.AddSprite(Pictures.GreenhouseGarden, X, Y, -20).Object.LocalScale = new(Size / 8 * 1.01f);
         board.AddSprite(Pictures.GreenhouseFrame, X, Y, -6).Object.LocalScale = new(Size / 7.7f);
         Panes = new("Panes", board) { LocalPosition = new(X - Size / 2, Y - Size / 2, 0), LocalScale = new(Size / (5 * TrianglesDrawGameSquare.Size)) };
@@ -36,6 +37,13 @@ public sealed class Window
     /// <summary>The finished window throws coloured light into the greenhouse, all around.</summary>
     public void Shine(IReadOnlyList<Color> colours)
     {
+        room.TintTo(Color.Of("#9C86CC"), 1.5f);
+        foreach (var (order, strength) in new[] { (-24, 0.8f), (8, 0.12f) })
+        {
+            var halo = board.AddSprite(Pictures.Glow, X, Y, order);
+            (halo.DrawnSize, halo.Glow, halo.Tint) = (new(Size * 2.1f), 1, Color.Of("#FFE9A8").Fade(0));
+            halo.Object.FadeTo(strength, 1.5f);
+        }
         var wheel = new SceneObject("Shine", board) { LocalPosition = new(X, Y, 0) };
         for (var i = 0; i < Rays; i++)
         {
