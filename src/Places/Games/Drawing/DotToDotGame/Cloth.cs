@@ -6,7 +6,7 @@ namespace Places.Games.Drawing.DotToDotGame;
 /// <summary>The linen on which buttons wait for the red wool. Its pictures lie over one another in this order.</summary>
 static class Cloth
 {
-    public const int Linen = 0, Picture = 2, Weave = 4, Thread = 5, Button = 7, Stitch = 4, Table = 10, Animal = 12;
+    public const int Linen = 0, Picture = 2, Weave = 4, Stitch = 5, Thread = 6, Button = 8, Table = 11, Animal = 13;
     public static readonly Color Wool = Color.Of("#E23B4E");
 
     public static DotsEngine Put(SceneObject under, Camera eye)
@@ -19,7 +19,8 @@ static class Cloth
         new SceneObject("Weave", cloth).Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Filling, s.Order) = (Media.Find<Picture>(Pictures.LinenWeave), new(12.6f, 9.4f), Filling.Tiled, Weave));
         return cloth.Add<DotsEngine>(e =>
         {
-            (e.dotsCamera, e.holder, e.ZoomInScale, e.ZoomOutAnimScale) = (eye, new("Holder", cloth), 1, 0.7f);
+            cloth.LocalScale = new(e.ZoomOutAnimScale);
+            (e.dotsCamera, e.holder) = (eye, new("Holder", cloth));
             e.dotGameUnit = picture.Add<DotGameUnit>(u => (u.spriteRenderer1, u.spriteRenderer2) = (Layer(Picture).Get<Sprite>()!, Layer(Picture + 1).Get<Sprite>()!));
             e.dotGameUnit.Embroidery = picture.Add<Embroidery>();
             (e.dotTemplate, e.lineTemplate, e.maskDotTemplate) = (Dot, Line, Circle);

@@ -43,24 +43,23 @@ public class DotToDotGame : GameScene
     protected override GameBaseController PutGame(SceneObject game)
     {
         EduElements.ListAll();
-        var shop = TallBoard("Table", 7);
-        var middle = new Vector3(0, 0.65f, 0);
-        var cloth = Cloth.Put(new("Middle", shop) { LocalPosition = middle }, Eye);
-        cloth.Object.LocalScale = new(cloth.ZoomOutAnimScale);
+        var (edge, middle) = (5.4f * Screen.Width / Screen.Height, new Vector3(0, 0.65f, 0));
+        var cloth = Cloth.Put(new("Middle", TallBoard("Wall", 7)) { LocalPosition = middle }, Eye);
         cloth.Object.Add<ClothArea>(a => a.Engine = cloth);
         cloth.effectDotConnected = Bursts.Tap;
-        var edge = 5.4f * Screen.Width / Screen.Height;
         cloth.Free = new(edge - 3.2f, 4.7f);
-        var front = TallBoard("Front", 4.5f);
-        front.AddSprite(Pictures.TailorTable, 0, -5.6f, Cloth.Table);
-        var machine = new SceneObject("SewingMachine", front) { LocalPosition = new(edge - 1.8f, -4.1f, 0), LocalScale = new(0.75f) }.Add<SewingMachine>();
+        // On a narrow screen, too, most pictures fit between the friends.
+        cloth.ZoomInScale = MathF.Min(1, cloth.Free.X / 4.7f);
+        var table = TallBoard("Table", 4.5f);
+        table.AddSprite(Pictures.TailorTable, 0, -5.6f, Cloth.Table);
+        var machine = new SceneObject("SewingMachine", table) { LocalPosition = new(edge - 1.8f, -4.1f, 0), LocalScale = new(0.75f) }.Add<SewingMachine>();
 
         Put("Music").AddMusic(Sounds.TailorShop);
         game.Add<EduFXEffectsControl>(f => f.redLightEffect = PutRedLight());
         rules = game.Add<DotToDotGameController>(g =>
         {
-            (g.dotsEngine, g.animatedParent, g.Machine, g.Tailor) = (cloth, new("Animal", front) { LocalPosition = middle, LocalScale = new(cloth.ZoomOutAnimScale) }, machine, Friends[1].Get<CharacterAnimationController>()!);
-            (g.Ground, g.Exit) = (new("Ground", front) { LocalPosition = new(0, -4.6f, 0) }, new("Exit", front) { LocalPosition = new(edge + 10, 0, 0) });
+            (g.dotsEngine, g.animatedParent, g.Machine, g.Tailor) = (cloth, new("Animal", table) { LocalPosition = middle, LocalScale = new(cloth.ZoomOutAnimScale) }, machine, Friends[1].Get<CharacterAnimationController>()!);
+            (g.Ground, g.Exit) = (new("Ground", table) { LocalPosition = new(0, -4.6f, 0) }, new("Exit", table) { LocalPosition = new(edge + 10, 0, 0) });
             g.RightPlaceSounds = [.. Enumerable.Range(1, Notes).Select(note => Media.Find<Sound>($"WoolPluck.{note}"))];
             (g.WrongPlaceSound, g.SegmentCompleteSound, g.PictureCompleteSound) = (Media.Find<Sound>(Sounds.Wrong), Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.Win));
         });
@@ -72,7 +71,7 @@ public class DotToDotGame : GameScene
 
     void PutEditor(DotsEngine cloth)
     {
-        cloth.debugText = new SceneObject("Status", cloth.Object.Parent) { LocalPosition = new(0, -5.4f, 0) }.Add<TextSprite>(t => (t.Style, t.Tint, t.Order) = (new() { Size = 0.3f }, Color.Of("#3B2A5C"), 40));
+        cloth.debugText = new SceneObject("Status", cloth.Object.Parent) { LocalPosition = new(0, -4.25f, 0) }.Add<TextSprite>(t => (t.Style, t.Tint, t.Order) = (new() { Size = 0.3f }, Color.Of("#3B2A5C"), 40));
         Hud.Object.Add<DotToDotEditorCanvas>(e => (e.dotsEngine, e.dotToDotGameController) = (cloth, rules));
     }
 

@@ -8,8 +8,7 @@ public enum DotGameMode { LobbyMode, EditMode, PlayMode, GameOver }
 public enum RunActionType { StartGame, StartGameEditor, LoadLevelEditor }
 
 /// <summary>
-/// The cloth with the dots. Its object is the cloth itself: dots, lines and circles have their places on it, and it comes nearer and moves so that the next dot is in
-/// the middle. Here is what play and editor share; <c>DotsEngine.Play.cs</c> has the rules, <c>DotsEngine.Editor.cs</c> the tools.
+/// The cloth with the dots. Its object is the cloth itself: dots, lines and circles have their places on it, and it comes nearer while the child plays. Here is what play and editor share; <c>DotsEngine.Play.cs</c> has the rules, <c>DotsEngine.Editor.cs</c> the tools.
 /// </summary>
 public sealed partial class DotsEngine : Component
 {
