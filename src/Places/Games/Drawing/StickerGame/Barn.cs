@@ -6,12 +6,13 @@ static class Barn
     const float Back = 7.4f, DoorWide = 4f, DoorHigh = 3.1f, High = 6;
 
     static readonly Surface Planks = new("barn wall", """
+        uniform float ground;
         void paint(inout Paint p)
         {
             float plank = atWorld.x / 0.34, edge = abs(fract(plank) - 0.5);
             p.colour.rgb *= 0.94 + 0.1 * fract(sin(floor(plank) * 12.98) * 43.7);
             p.colour.rgb *= mix(0.66, 1.0, smoothstep(0.5, 0.46, edge));
-            p.colour.rgb *= 0.72 + 0.28 * smoothstep(4.2, 0.6, atWorld.y);
+            p.colour.rgb *= 0.72 + 0.28 * smoothstep(4.2, 0.6, atWorld.y - ground);
         }
         """);
 
@@ -38,17 +39,17 @@ static class Barn
     static readonly SkyLook March = new(Color.Of("#7DBDF2"), Color.Of("#BFE3FA"), Color.Of("#FFF3DC")) { Sun = Color.Of("#FFFBE0"), SunSize = 2.6f, SunPlace = new(-5, 9) };
 
     /// <param name="middle">Where the door is, from left to right.</param>
-    public static void Put(Scene scene, float middle)
+    public static void Put(SceneObject all, float middle)
     {
-        scene.Put("Sky").Add<Sky>(s => s.Look = March);
-        scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.12f, 1.02f, 0.86f), new(46, -26, 0)));
-        scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.8f, 0.76f, 0.92f)));
-        var all = scene.Put("Barn");
+        new SceneObject("Sky", all).Add<Sky>(s => s.Look = March);
+        new SceneObject("Sun", all).Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.12f, 1.02f, 0.86f), new(46, -26, 0)));
+        new SceneObject("Room", all).Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.8f, 0.76f, 0.92f)));
         Painted(all, "Floor", Forms.Ground(22, 11), new(0, -0.03f, Back - 5.5f), "#C3907E", Boards);
         var side = 6f;
         foreach (var way in new[] { -1, 1 })
-            Painted(all, "Wall", Forms.Box(new(side, High, 0.1f), 0.01f), new(middle + way * (DoorWide + side) / 2, High / 2 - 0.03f, Back), "#9A6F86", Planks);
-        Painted(all, "Lintel", Forms.Box(new(DoorWide + 0.1f, High - DoorHigh, 0.1f), 0.01f), new(middle, (High + DoorHigh) / 2, Back), "#9A6F86", Planks);
+            Painted(all, "Wall", Forms.Box(new(side, High, 0.1f), 0.01f), new(middle + way * (DoorWide + side) / 2, High / 2 - 0.03f, Back), "#B5839A", Planks);
+        Painted(all, "Lintel", Forms.Box(new(DoorWide + 0.1f, High - DoorHigh, 0.1f), 0.01f), new(middle, (High + DoorHigh) / 2, Back), "#B5839A", Planks);
+        BarnWall.Put(new("Things", all) { LocalPosition = new(middle, 0, Back - 0.05f) }, DoorWide / 2 + 1.37f);
         Frame(all, middle);
         Outside(all, middle);
         Icicles(all, middle);
@@ -120,7 +121,7 @@ static class Barn
             all.Show("Post", Forms.Box(new(0.2f, DoorHigh, 0.2f), 0.04f), new(middle + way * DoorWide / 2, DoorHigh / 2, Back - 0.08f), "#FFF0D8", ink: 3);
             // The wings of the door stand open.
             var wing = new SceneObject("Door", all) { LocalPosition = new(middle + way * (DoorWide / 2 + 0.72f), DoorHigh / 2, Back - 0.2f) };
-            wing.Show("Boards", Forms.Box(new(1.3f, DoorHigh - 0.1f, 0.08f), 0.02f), default, "#7C9CC4", ink: 3);
+            Painted(wing, "Boards", Forms.Box(new(1.3f, DoorHigh - 0.1f, 0.08f), 0.02f), default, "#A6CDF2", Planks).Get<Model>()!.Material.Ink = 3;
             foreach (var y in new[] { -1.36f, 1.36f }) wing.Show("Bar", Forms.Box(new(1.3f, 0.15f, 0.06f), 0.02f), new(0, y, -0.06f), "#FFF0D8", ink: 3);
             foreach (var lean in new[] { -1, 1 }) wing.Show("Brace", Forms.Box(new(0.14f, 2.9f, 0.05f), 0.02f), new(0, 0, -0.05f), "#FFF0D8", ink: 3).LocalAngles = new(0, 0, lean * 23);
         }
@@ -137,6 +138,10 @@ static class Barn
         }
     }
 
-    static SceneObject Painted(SceneObject all, string name, Mesh mesh, Vector3 place, string color, Surface surface) =>
-        new SceneObject(name, all) { LocalPosition = place }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new(surface) { Color = Color.Of(color), Ink = 0, Gloss = 0, Rim = 0 })).Object;
+    static SceneObject Painted(SceneObject under, string name, Mesh mesh, Vector3 place, string color, Surface surface)
+    {
+        var look = new Material(surface) { Color = Color.Of(color), Ink = 0, Gloss = 0, Rim = 0 };
+        look.Set("ground", under.Position.Y - under.LocalPosition.Y);
+        return new SceneObject(name, under) { LocalPosition = place }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, look)).Object;
+    }
 }

@@ -3,14 +3,21 @@ using Game.Effects;
 
 namespace Places.Games.Drawing.StickerGame;
 
-/// <summary>It has slept all winter. Who hops on rides up and down on his pole; those at the back look the other way, since all go round.</summary>
+/// <summary>
+/// It has slept all winter. Who hops on rides up and down on his pole, half way round at first; those at the back look the other way, since all go round. It stands in a world of its own, whose
+/// camera comes nearer whenever it turns.
+/// </summary>
 sealed class MerryGoRound : Component
 {
     const int Seats = 4;
-    const float Floor = 0.34f, Roof = 1.84f, Wide = 1.95f, Ring = 1.42f;
+    const float Floor = 0.34f, Roof = 1.9f, Wide = 1.95f, Ring = 1.42f;
     /// <summary>Half of an animal's height, and how far it goes up and down.</summary>
-    const float Half = 0.58f, Sway = 0.09f;
+    const float Half = 0.62f, Sway = 0.09f;
     const float JumpTime = 0.9f, Thin = 0.05f, BeforePole = 0.13f, Step = 360f / Seats;
+    /// <summary>Degrees in a second: when somebody has hopped on, and when all ride to the tune.</summary>
+    const float LapSpeed = 85, RideSpeed = 45;
+    /// <summary>Seconds until the camera is near, and until it goes back.</summary>
+    const float NearTime = 1.4f, StaysNear = 4;
 
     static readonly Surface Stripes = new("merry-go-round", """
         uniform float count;
@@ -27,25 +34,32 @@ sealed class MerryGoRound : Component
     /// <param name="Seat">Degrees from the first pole.</param>
     sealed record Rider(SceneObject Thing, float Seat, float Size, bool Flat)
     {
-        /// <summary>How often he has passed the front.</summary>
+        /// <summary>How often he has come past the child.</summary>
         public float Rounds { get; set; }
     }
 
-    readonly List<Rider> riders = [];
+    readonly Queue<Rider> riders = [];
     readonly List<Model> lamps = [];
     SceneObject turning = null!;
     Speaker voice = null!;
     int taken;
     float angle, goal, speed;
-    bool rides;
+    Vector3 afar;
+
+    /// <summary>The friends' camera, and the one that looks at this world.</summary>
+    public Camera Eye { get; set; } = null!;
+    public Camera Room { get; set; } = null!;
+    /// <summary>Everybody is on it, and it turns to its tune.</summary>
+    public bool Rides { get; private set; }
 
     public override void OnWake()
     {
+        afar = Room.Object.Position;
         voice = Object.Add<Speaker>();
         Object.Show("Step", Forms.Cylinder(Wide + 0.14f, 0.14f, 0.04f, 48), new(0, 0.07f, 0), "#8E4A5E", ink: 3);
         turning = new("Turning", Object);
         Striped("Floor", Forms.Cylinder(Wide, 0.2f, 0.05f, 48), 0.24f, 24, "#FFE9C0", "#F5B95C");
-        Striped("Column", Forms.Cylinder(0.42f, Roof - Floor, 0.02f, 32), (Roof + Floor) / 2, 12, "#5CC5C0", "#FFF1D2");
+        Striped("Column", Forms.Cylinder(0.3f, Roof - Floor, 0.02f, 32), (Roof + Floor) / 2, 12, "#5CC5C0", "#FFF1D2");
         Striped("Edge", Forms.Cylinder(Wide + 0.08f, 0.24f, 0.05f, 48), Roof, 24, "#FFD35E", "#F07A72");
         Striped("Roof", Forms.Cone(Wide + 0.16f, 0.5f, 0.08f, 0.03f, 48), Roof + 0.37f, 16, "#EF6A66", "#FFF4DE");
         turning.Show("Ball", Forms.Ball(0.12f, 16), new(0, Roof + 0.7f, 0), "#FFD35E", ink: 3, glow: 0.3f);
@@ -70,35 +84,52 @@ sealed class MerryGoRound : Component
 
     Vector3 Place(float degrees) => Object.ToWorld(On(degrees) * Ring + new Vector3(0, Floor + Sway + Sway * MathF.Sin(degrees * 2 * Calc.ToRadians), 0));
 
-    /// <summary>An animal hops from where it is onto the floor, and makes room for the next one.</summary>
-    public void Board(SceneObject animal) => HopOn(new(animal, -Step * taken++, Half, true));
-
-    /// <summary>The same for somebody with a body, whose feet are where he is.</summary>
-    public void Board(SceneObject friend, float high) => HopOn(new(friend, -Step * taken++, high, false));
-
-    void HopOn(Rider rider)
+    /// <summary>An animal hops onto the floor from where it is in the friends' world.</summary>
+    public void Board(SceneObject animal) => HopOn(animal, Half, true).Then(() =>
     {
-        var thing = rider.Thing;
+        animal.SetOrder(-10);
+        animal.Answers(Sounds.Pop_2, () => animal.Get<EduCounted>()!.Show(1));
+        ComeNearer();
+        After(StaysNear, () => { if (!Rides) Room.Object.MoveTo(afar, NearTime).Ease(Ease.SineBoth); });
+    });
+
+    /// <summary>The last one is somebody with a body, whose feet are where he is. Then all of them ride.</summary>
+    public void BoardLast(SceneObject friend, float high) => HopOn(friend, high, false).Then(Ride);
+
+    Tween HopOn(SceneObject thing, float size, bool flat)
+    {
+        // Two come from the left and two from the front. Between them it turns half way round, so each has a seat, and while the child plays they are seen beside the board.
+        var rider = new Rider(thing, (taken++ % Seats < Seats / 2 ? -Step : 0) - goal, size, flat);
+        if (riders.Count == Seats) MakeRoom();
         thing.StopMotion();
         thing.MoveUnder(null);
-        var (from, size) = (thing.Position, thing.LocalScale);
+        var (from, scale) = (thing.Position, thing.LocalScale);
         voice.PlayOnce(Media.Find<Sound>(Sounds.Jump));
-        thing.Value(0, 1, JumpTime, share =>
+        return thing.Value(0, 1, JumpTime, share =>
         {
-            thing.Position = Calc.Lerp(from, PlaceOf(rider), share) + new Vector3(0, 2.6f * share * (1 - share), 0);
-            thing.LocalScale = Calc.Lerp(size, new(rider.Size), share);
+            thing.Position = Calc.Lerp(from, Eye.FromView(Room.ToView(PlaceOf(rider))), share) + new Vector3(0, 2.6f * share * (1 - share), 0);
+            thing.LocalScale = Calc.Lerp(scale, new(rider.Size), share);
         }).Ease(Ease.SineBoth).Then(() =>
         {
-            riders.Add(rider);
+            riders.Enqueue(rider);
             voice.PlayOnce(Media.Find<Sound>(Sounds.Thud_1));
-            if (rider.Flat)
-            {
-                thing.SetOrder(-10);
-                thing.Answers(Sounds.Pop_2, () => thing.Get<EduCounted>()!.Show(1));
-            }
-            // The next free seat comes to the front.
-            goal = Step * taken;
+            goal += 180;
         });
+    }
+
+    /// <summary>Who has ridden longest hops off.</summary>
+    void MakeRoom()
+    {
+        var thing = riders.Dequeue().Thing;
+        thing.ScaleTo(0, JumpTime / 2).Ease(Ease.BackIn).Then(() => thing.Destroy());
+    }
+
+    /// <summary>As near as the whole floor fits into the picture.</summary>
+    void ComeNearer()
+    {
+        var middle = Object.ToWorld(new(0, (Floor + Roof) / 2, 0));
+        var distance = 2.7f * Wide / (Room.HeightAt(1) * Room.Aspect);
+        Room.Object.MoveTo(Calc.Lerp(middle, afar, Math.Min(1, distance / Vector3.Distance(middle, afar))), NearTime).Ease(Ease.SineBoth);
     }
 
     /// <summary>Animals are drawn around their middle. At the sides they keep before their poles.</summary>
@@ -108,10 +139,10 @@ sealed class MerryGoRound : Component
         return Place(at) + (rider.Flat ? new Vector3(0, Half, -BeforePole * MathF.Abs(MathF.Sin(at * Calc.ToRadians))) : default);
     }
 
-    /// <summary>Everybody rides to its tune.</summary>
-    public void Ride()
+    void Ride()
     {
-        rides = true;
+        Rides = true;
+        ComeNearer();
         Object.Scene.Find("Music")?.Get<Speaker>()?.Stop();
         voice.PlayOnce(Media.Find<Sound>(Sounds.BellRing));
         new SceneObject("Glitter", Object) { LocalPosition = new(0, Roof, 0) }.Add<ParticleSource>(p =>
@@ -125,7 +156,7 @@ sealed class MerryGoRound : Component
 
     public override void OnFrame()
     {
-        speed = Calc.MoveTowards(speed, rides ? 42 : Math.Clamp((goal - angle) * 1.6f, 0, 50), 40 * Clock.Delta);
+        speed = Calc.MoveTowards(speed, Rides ? RideSpeed : Math.Clamp((goal - angle) * 1.6f, 0, LapSpeed), LapSpeed * Clock.Delta);
         angle += speed * Clock.Delta;
         turning.LocalAngles = new(0, -angle, 0);
         for (var i = 0; i < lamps.Count; i++) lamps[i].Tint = Color.White.Fade(1) with { B = speed > 1 && (i + (int)(Clock.Now * 5)) % 2 == 0 ? 0.4f : 1 };
@@ -141,7 +172,7 @@ sealed class MerryGoRound : Component
         if (rider.Flat) rider.Thing.LocalScale = new(rider.Size * (MathF.Abs(turn) < Thin ? Thin : turn), rider.Size, rider.Size);
         // Each time he comes past the child he cheers.
         var rounds = MathF.Floor((at + 30) / 360);
-        if (!rides || rider.Rounds == rounds) return;
+        if (rider.Rounds == rounds) return;
         rider.Rounds = rounds;
         if (rider.Flat) rider.Thing.Get<Animator>()?.Fire("Click");
         else rider.Thing.Get<Playmate>()?.Do("Clap");

@@ -6,8 +6,9 @@ namespace Places.Games.Drawing.StickerGame;
 /// <summary>Who can be put together. Block files name them by their numbers here, from 0.</summary>
 static class StickerAnimals
 {
-    /// <summary>Its colour, roughly: pieces of another colour are never mistaken for its own.</summary>
-    enum Hue { Blue, Violet, Grey, White, Yellow, Brown, Green, Red }
+    /// <summary>Its colours, roughly: pieces of another colour are never mistaken for its own.</summary>
+    [Flags]
+    enum Hue { Blue = 1, Violet = 2, Grey = 4, White = 8, Yellow = 16, Brown = 32, Green = 64, Red = 128 }
 
     /// <param name="Groups">Parts that make a piece together, though they are drawn one by one.</param>
     sealed record Animal(string Kind, string Name, Hue Hue, string? Prefix = null, string Groups = "");
@@ -23,36 +24,48 @@ static class StickerAnimals
         new("Elephant", Voices.Game_Sticker_Zimble_slon, Hue.Blue, Groups: FarLegs),
         new("Hippo", Voices.Game_Sticker_Zimble_begemot, Hue.Violet, Groups: FarLegs),
         new("Rhino", Voices.Game_Sticker_Zimble_nosorog, Hue.Grey, Groups: FarLegs),
-        new("Zebra", Voices.Game_Sticker_Zimble_zebra, Hue.White, Groups: FarLegs),
+        new("Zebra", Voices.Game_Sticker_Zimble_zebra, Hue.White | Hue.Violet, Groups: FarLegs),
         new("Cheetah", Voices.Game_Sticker_Zimble_gepard, Hue.Yellow, Groups: FarLegs),
         new("Monkey", Voices.Game_Sticker_Zimble_obezyana, Hue.Brown, Groups: FarLegs),
-        new("Ostrich", Voices.Game_Sticker_Zimble_straus, Hue.White),
+        new("Ostrich", Voices.Game_Sticker_Zimble_straus, Hue.White | Hue.Violet),
         new("AnimatedCrocodile", Voices.Game_Sticker_Zimble_krokodil, Hue.Green, Groups: FarLegs + ", Jaw Head Bib"),
-        new("Bear", Voices.Game_Sticker_Zimble_medved, Hue.Brown),
-        new("Camel", Voices.Game_Sticker_Zimble_verblyud, Hue.Yellow),
+        new("Bear", Voices.Game_Sticker_Zimble_medved, Hue.Brown, Groups: "LegBackFar Torso"),
+        new("Camel", Voices.Game_Sticker_Zimble_verblyud, Hue.Yellow | Hue.Brown),
         new("Cat", Voices.Game_Sticker_Zimble_koshka, Hue.Blue),
         new("Tiger", Voices.Game_Sticker_Zimble_tigr, Hue.Yellow),
-        new("Dog", Voices.Game_Sticker_Zimble_sobaka, Hue.White),
-        new("Horse", Voices.Game_Sticker_Zimble_loshad, Hue.Brown),
-        new("Koala", Voices.Game_Sticker_Zimble_koala, Hue.Grey),
+        new("Dog", Voices.Game_Sticker_Zimble_sobaka, Hue.White | Hue.Brown),
+        new("Horse", Voices.Game_Sticker_Zimble_loshad, Hue.Brown | Hue.Red),
+        new("Koala", Voices.Game_Sticker_Zimble_koala, Hue.Grey | Hue.Blue),
         new("Lion", Voices.Game_Sticker_Zimble_lev, Hue.Yellow),
         new("Tyrannosaur", Voices.Game_Sticker_Zimble_dino_tirannozav, Hue.Red, Prefix: Dinosaur),
         new("Triceratops", Voices.Game_Sticker_Zimble_dino_triceratop, Hue.Blue, Prefix: Dinosaur),
-        new("Stegosaur", Voices.Game_Sticker_Zimble_dino_stegozavr, Hue.Green, Prefix: Dinosaur),
+        new("Stegosaur", Voices.Game_Sticker_Zimble_dino_stegozavr, Hue.Green | Hue.Yellow, Prefix: Dinosaur),
         new("Diplodocus", Voices.Game_Sticker_Zimble_dino_diplodok, Hue.Blue, Prefix: Dinosaur),
         new("Mammoth", Voices.Game_Sticker_Zimble_drev_mamont, Hue.Brown, Prefix: Ancient),
         new("Crab", Voices.Game_Sticker_Zimble_krab, Hue.Red),
-        new("Dolphin", Voices.Game_Sticker_Zimble_delfin, Hue.Blue),
+        new("Dolphin", Voices.Game_Sticker_Zimble_delfin, Hue.Blue, Groups: "WingFar Torso"),
         new("Frog", Voices.Game_Sticker_Zimble_lyagushka, Hue.Green),
         new("Snake", Voices.Game_Sticker_Zimble_zmeya, Hue.Green),
         new("Octopus", Voices.Game_Sticker_Zimble_osminog, Hue.Violet),
-        new("Bee", Voices.Game_Sticker_Zimble_pchela, Hue.Yellow),
-        new("Ladybird", Voices.Game_Sticker_Zimble_bozhya_korovka, Hue.Red),
+        new("Bee", Voices.Game_Sticker_Zimble_pchela, Hue.Yellow | Hue.Blue),
+        new("Ladybird", Voices.Game_Sticker_Zimble_bozhya_korovka, Hue.Red | Hue.Violet),
         new("Whale", Voices.Game_Sticker_Zimble_kit, Hue.Blue),
-        new("Seahorse", Voices.Game_Sticker_Zimble_morskoj_konek, Hue.Yellow)
+        new("Seahorse", Voices.Game_Sticker_Zimble_morskoj_konek, Hue.Yellow | Hue.Blue)
     ];
 
-    public static bool LookAlike(Template one, Template other) => All.First(animal => animal.Kind == one.Name).Hue == All.First(animal => animal.Kind == other.Name).Hue;
+    public static bool LookAlike(Template one, Template other) => (HueOf(one) & HueOf(other)) != 0;
+    static Hue HueOf(Template template) => All.First(animal => animal.Kind == template.Name).Hue;
+
+    /// <summary>While the board is still empty, any tail could be the right one. So no tail is offered beside a tail, and no leg beside a leg.</summary>
+    public static bool SamePart(StickerGamePiece one, StickerGamePiece other) => PartOf(one) == PartOf(other);
+
+    static string PartOf(StickerGamePiece piece) => piece.Object.Name switch
+    {
+        var name when name.Contains("Torso") || name == "Body" => "Body",
+        var name when name.Contains("Head") => "Head",
+        var name when name.StartsWith("Leg", StringComparison.Ordinal) || name is "Hind" or "Fore" or "Arm" => "Leg",
+        var name => name.Replace("Far", "", StringComparison.Ordinal)
+    };
 
     /// <summary>A template for each of them.</summary>
     public static List<Template> Templates()

@@ -11,10 +11,8 @@ namespace Places.Games.Drawing.StickerGame;
 /// <summary>
 /// A merry-go-round in its winter barn, on a March morning. Red wanted to know what is inside the animals, and now nothing fits. Whoever is whole again hops on, and at the end all of them ride.
 /// </summary>
-public sealed class StickerGame : GameScene
+public sealed class StickerGame : RoomScene
 {
-    /// <summary>From the camera to the table, which is before the friends.</summary>
-    const float Near = 3.7f;
     /// <summary>The table is so many units high.</summary>
     const float High = 6.1f;
     const float RedsSize = 0.8f;
@@ -26,18 +24,12 @@ public sealed class StickerGame : GameScene
     protected override float HostAt => 0.115f;
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Animals/Faces", "Sounds"];
 
-    protected override void PutPlace(GameBaseController game)
-    {
-        var middle = Eye.FromView(new(0.52f, 0.5f, 8.4f)).X;
-        Barn.Put(this, middle);
-        ride = new SceneObject("MerryGoRound") { Position = new(middle, 0, 3.2f) }.Add<MerryGoRound>();
-        Put("Music").AddMusic(Sounds.BarnMorning);
-    }
-
     protected override GameBaseController PutGame(SceneObject game)
     {
+        // Fingers feel the cart before the room behind it.
         Eye.Object.Add<SecondaryCamera>();
-        var table = new SceneObject("Table", TallBoard("Front", Near)) { LocalScale = new(10.8f / High) };
+        var table = new SceneObject("Table", PutFront()) { LocalScale = new(10.8f / High) };
+        PutRoom();
         // Half the width of the picture.
         var edge = High / 2 * Screen.Width / Screen.Height;
         var middle = (edge - CircusCart.Wide - edge * (1 - 2 * HostAt) + 0.72f) / 2;
@@ -63,14 +55,25 @@ public sealed class StickerGame : GameScene
             (g.StartSound, g.NewPictureSound, g.CompleteSound) = (Media.Find<Sound>(Sounds.Crash_2), Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Win));
             (g.PanelSlideSound, g.TakeSound, g.EmptyDropSound) = (Media.Find<Sound>(Sounds.TrolleyRoll), Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Release));
             (g.RightPlaceSound, g.WrongPlaceSound) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Boing_1));
-            g.LookAlike = StickerAnimals.LookAlike;
+            (g.LookAlike, g.SamePart) = (StickerAnimals.LookAlike, StickerAnimals.SamePart);
             // He only hops a little on the edge.
             g.Breaks = () => red.Do("Hop");
             g.Tried = fits => { if (fits) red.Do("Clap"); else red.Giggle(); };
-            g.Leaves = animal => ride.Board(animal);
+            g.Leaves = ride.Board;
+            g.Ends = () => ride.BoardLast(red.Object, RedsSize);
         });
 
         SceneObject Edge(float x, float y) => new("Edge", table) { LocalPosition = new(x, y, 0) };
+    }
+
+    void PutRoom()
+    {
+        var barn = Put("Barn");
+        barn.Position = Elsewhere;
+        var middle = Eye.FromView(new(0.52f, 0.5f, 8.4f)).X;
+        Barn.Put(barn, middle);
+        ride = new SceneObject("MerryGoRound", barn) { LocalPosition = new(middle, 0, 3.2f) }.Add<MerryGoRound>(m => (m.Eye, m.Room) = (Eye, Room));
+        Put("Music").AddMusic(Sounds.BarnMorning);
     }
 
     /// <summary>It rains on the finished animal.</summary>
@@ -110,7 +113,7 @@ public sealed class StickerGame : GameScene
             [
                 zimble.SayFrom(StickerGameController.PicturePrefix), zimble.SayFrom(StickerGameController.PictureName, GestureTypeEnum.JoyJumpWithClap), zimble.Say(Voices.StickerGame_aboard),
                 new While(new Ask(_ => !rules.PicturesLeft), new InTurn(
-                    Act.Call(() => ride.Board(red.Object, RedsSize)), Act.Wait(1), Act.Call(ride.Ride), zimble.Say(Voices.StickerGame_ride, GestureTypeEnum.WavingHands),
+                    Act.WaitUntil(() => ride.Rides), zimble.Say(Voices.StickerGame_ride, GestureTypeEnum.WavingHands),
                     new AtOnce(zimble.Gesture(GestureTypeEnum.DanceRotate), Act.Wait(4)), RedSays(Voices.StickerGame_again), zimble.Say(Voices.StickerGame_no, GestureTypeEnum.HandsToSides)))
             ]);
     }

@@ -11,8 +11,8 @@ public sealed partial class StickerGameController
     const float Whole = 2, Trembling = 0.5f, Scattered = 1, Sliding = 1;
     /// <summary>Seconds in which a piece snaps in, before anybody praises it.</summary>
     const float SnapTime = 0.25f;
-    /// <summary>Seconds from the last piece until the animal lights up, and until it leaves the table.</summary>
-    const float LightsUpAfter = 1, LeavesAfter = 1.6f, Boarding = 1;
+    /// <summary>Seconds from the last piece until the animal lights up, until it leaves the table, and for its own ride and the last one.</summary>
+    const float LightsUpAfter = 1, LeavesAfter = 1.6f, RideTime = 3.6f, LastRideTime = 10;
 
     readonly HashSet<Template> usedStickers = [];
     readonly List<SceneObject> existingStickers = [];
@@ -22,8 +22,8 @@ public sealed partial class StickerGameController
     readonly List<string> fetched = [];
     /// <summary>How many animals were begun.</summary>
     int currentLevel;
-    /// <summary>The animal is whole, and then it has left the table.</summary>
-    bool celebrated, hasLeft;
+    /// <summary>The animal is whole, and then its ride is over.</summary>
+    bool celebrated, isOver;
 
     void CreateLevel()
     {
@@ -82,7 +82,7 @@ public sealed partial class StickerGameController
 
     void ClearLevel()
     {
-        celebrated = hasLeft = false;
+        celebrated = isOver = false;
         ClearPanel();
         foreach (var sticker in existingStickers) sticker.Alive()?.Destroy();
         existingStickers.Clear();
@@ -131,7 +131,8 @@ public sealed partial class StickerGameController
     {
         var candidates = curentPieces.Where(piece => !piece.Done && !piece.alreadyAdded).ToArray();
         ArrayUtil.Shuffle(candidates);
-        var offered = candidates.Where(piece => piece.Right).Take(1).Concat(candidates.Where(piece => !piece.Right).Take(WrongOffers)).ToList();
+        var right = candidates.FirstOrDefault(piece => piece.Right);
+        List<StickerGamePiece> offered = right is null ? [] : [right, .. candidates.Where(piece => !piece.Right && !SamePart(piece, right)).Take(WrongOffers)];
         foreach (var piece in candidates) piece.Show(offered.Contains(piece));
         foreach (var piece in offered)
         {
@@ -218,7 +219,12 @@ public sealed partial class StickerGameController
         yield return Wait.Seconds(LeavesAfter);
         Leaves(sticker.full!);
         Stand.Sink();
-        yield return Wait.Seconds(Boarding);
-        hasLeft = true;
+        yield return Wait.Seconds(RideTime);
+        if (!PicturesLeft)
+        {
+            Ends();
+            yield return Wait.Seconds(LastRideTime);
+        }
+        isOver = true;
     }
 }

@@ -32,6 +32,8 @@ public sealed partial class StickerGameController : GameBaseController, IPuzzleG
     public List<Template> StickerTemplates { get; set; } = [];
     /// <summary>True for animals that the child could mistake for each other.</summary>
     public Func<Template, Template, bool> LookAlike { get; set; } = static (one, other) => one == other;
+    /// <summary>True for two pieces that nobody could tell apart by their form.</summary>
+    public Func<StickerGamePiece, StickerGamePiece, bool> SamePart { get; set; } = static (_, _) => false;
     /// <summary>Where pieces fly when an animal falls apart; at least as many as it has.</summary>
     public IReadOnlyList<SceneObject> StickerPartsPlaces { get; set; } = [];
     /// <summary>What the animal lies on, and its place there.</summary>
@@ -57,6 +59,8 @@ public sealed partial class StickerGameController : GameBaseController, IPuzzleG
     public Action<bool> Tried { get; set; } = static _ => { };
     /// <summary>Called with the finished animal.</summary>
     public Action<SceneObject> Leaves { get; set; } = static _ => { };
+    /// <summary>Called when the last one has left.</summary>
+    public Action Ends { get; set; } = static () => { };
 
     public int roundsCount { get; set; } = 3;
     public int puzzlesPerLevel { get; set; } = 3;
@@ -114,10 +118,10 @@ public sealed partial class StickerGameController : GameBaseController, IPuzzleG
         return false;
     }
 
-    /// <summary>Who is carried about says nothing, and answers at once. The animal still takes its time.</summary>
+    /// <summary>Who is carried about says nothing, and answers at once. The animals still take their time.</summary>
     IEnumerator<Wait> GoOnToNext()
     {
-        yield return Wait.Until(() => !celebrated || hasLeft);
+        yield return Wait.Until(() => !celebrated || isOver);
         if (celebrated && PicturesLeft) SendCommand(CharacterGameCommand.RightReaction2);
         else ExitBlock(true);
     }

@@ -10,7 +10,6 @@ public sealed partial class StickerGamePiece
 
     readonly List<StickerGamePieceParent> touchingParents = [];
     ICoordinatesGetter? coordinates;
-    Plane plane;
     SceneObject top = null!, bottom = null!, right = null!;
     bool isDragging, wasDragging;
 
@@ -18,8 +17,6 @@ public sealed partial class StickerGamePiece
     /// <summary>From the finger to the piece, so that the finger doesn't hide it.</summary>
     public Vector3 DragOffset { get; set; } = new(-0.5f, 0.5f, 0);
     public float maximumDragSpeed { get; set; } = 15;
-
-    static Camera Eye => Game.Effects.CameraTransformService.SecondaryCameras[0];
 
     public void SetDragBorders(SceneObject top, SceneObject bottom, SceneObject right) => (this.top, this.bottom, this.right) = (top, bottom, right);
 
@@ -68,7 +65,6 @@ public sealed partial class StickerGamePiece
         Object.MoveUnder(FigureParent);
         Object.LocalScale = originalScale;
         coordinates ??= ServiceLocator.Resolve<ICoordinatesGetter>();
-        plane = new(-Eye.Object.Forward, Vector3.Dot(Eye.Object.Forward, Parent.Object.Position));
     }
 
     public override void OnFrame()
@@ -81,7 +77,8 @@ public sealed partial class StickerGamePiece
             return;
         }
         if (coordinates is null) return;
-        var hand = Table.ToLocal(coordinates.GetCoordinates(plane, new(0, 0, 1, 1), Eye));
+        var ahead = Camera.Main!.Object.Forward;
+        var hand = Table.ToLocal(coordinates.GetCoordinates(new(-ahead, Vector3.Dot(ahead, Parent.Object.Position)), new(0, 0, 1, 1)));
         var goal = new Vector3(MathF.Min(hand.X, right.LocalPosition.X), MathF.Min(MathF.Max(hand.Y, bottom.LocalPosition.Y) + DragOffset.Y, top.LocalPosition.Y), Table.ToLocal(Parent.Object.Position).Z);
         goal += DragOffset with { Y = 0 };
         var here = Table.ToLocal(Object.Position);
@@ -143,7 +140,7 @@ public sealed partial class StickerGamePiece
         Object.MoveUnder(Panel);
         Object.ScaleTo(panelScale, ReturnTime).Ease(Ease.BackOut);
         Object.TurnTo(default, ReturnTime, local: true);
-        Object.MoveTo(savedPosition, ReturnTime).Ease(Ease.BackOut).Then(() =>
+        Object.MoveTo(savedPosition, ReturnTime, local: true).Ease(Ease.BackOut).Then(() =>
         {
             if (isDragging || Done) return;
             Raise(InPanel);

@@ -46,7 +46,7 @@ public sealed partial class StickerGamePiece : Component
     /// <summary>Its place in its animal.</summary>
     public Vector3 BaseLocalPosition { get; private set; }
     public Vector3 BasePosition => ParentUnit.Object.ToWorld(BaseLocalPosition);
-    /// <summary>Where it returns to.</summary>
+    /// <summary>Where it returns to, in the panel.</summary>
     public Vector3 savedPosition { get; private set; }
     public Vector3 originalScale { get; private set; }
     public Vector3 panelScale { get; private set; }
@@ -105,7 +105,6 @@ public sealed partial class StickerGamePiece : Component
     /// <summary>It flies there.</summary>
     public void SetPosition(Vector3 position)
     {
-        savedPosition = position;
         SetLoose(true);
         (moveEffect ??= Object.Add<MoveEffectGlobalPosition>()).MoveTo(position, 1, rotateToZero: false);
     }
@@ -125,7 +124,8 @@ public sealed partial class StickerGamePiece : Component
     {
         Rest();
         SetLoose(true);
-        Object.Position = savedPosition = position;
+        Object.Position = position;
+        savedPosition = Object.LocalPosition;
         Raise(InPanel);
     }
 

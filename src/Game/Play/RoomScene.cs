@@ -1,6 +1,7 @@
 using Game.Effects;
+using Game.Sets;
 
-namespace Places.Games.Puzzles.Shared;
+namespace Game.Play;
 
 /// <summary>
 /// A game whose picture hangs before the friends, and makes way for one who is carried. So that it can, the room is a world of its own, around <see cref="GameScene.Elsewhere"/>, and is seen behind

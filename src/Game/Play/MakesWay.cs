@@ -1,4 +1,4 @@
-namespace Places.Games.Puzzles.Shared;
+namespace Game.Play;
 
 /// <summary>A flat world before the friends that lies behind them while the child carries one of them about. In the picture it keeps its place and its size.</summary>
 public sealed class MakesWay : Component
