@@ -35,6 +35,12 @@ public sealed class DrawingGameTests : BlockGameTest
 
         Steps(120);
         Hands.Script.Tap(game.panel.photoButtonElement.Object);
+        Steps(60);
+        // What has been photographed stays as it is.
+        var before = game.paintKitGameController.canvas!.Painting.Pixels.ToArray();
+        Stroke(Spot.Of(700, 300), Spot.Of(1200, 300));
+        Stroke(Spot.Of(700, 300), Spot.Of(1200, 300));
+        Assert.Equal(before, game.paintKitGameController.canvas.Painting.Pixels);
         Assert.True(Until(() => Record.success, 20));
         Assert.NotNull(Record.GetScreenShot());
         Assert.Equal(5, Record.instruments.Sum(i => i.touches));

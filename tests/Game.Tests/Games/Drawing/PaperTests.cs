@@ -61,6 +61,21 @@ public sealed class PaperTests : GameTest
     }
 
     [Fact]
+    public void A_palm_leaves_nothing_until_it_moves()
+    {
+        Hands.Script.Press(Spot.Of(960, 540)).Wait(1).Release();
+        Steps(80);
+        Assert.True(Painted(0.5f, 0.5f));
+
+        paper.Clear();
+        for (var finger = 0; finger < 4; finger++) Hands.Script.With(finger).Wait(finger * 0.02f).Press(Spot.Of(960 + finger * 30, 540)).Wait(1).Move(Spot.Of(960 + finger * 30, 800), 0.5f).Release();
+        Steps(40);
+        Assert.True(paper.Painting.Pixels.All(static pixel => pixel == 0));
+        Steps(80);
+        Assert.Equal((true, true), (Painted(0.5f, 0.6f), Painted(1050 / 1920f, 0.6f)));
+    }
+
+    [Fact]
     public void Without_a_colour_nothing_is_painted_and_an_eraser_needs_none()
     {
         paper.LineConfig.Color = null;

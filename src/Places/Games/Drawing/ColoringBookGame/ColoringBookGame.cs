@@ -28,7 +28,7 @@ public sealed class ColoringBookGame : GameScene
         book = new(TallBoard("Book", Near));
         var panel = PaintPanel.Put(Hud.Object, game, PaintColors.OnPaper, Pictures.TentPalette, book.Middle * 100);
         panel.StaysVisible = true;
-        PaintEffects.Put(game, book.Paper, panel.colorSelectionPanel);
+        PaintEffects.Put(game, book.Paper, panel);
         Put("Music").AddMusic(Sounds.TorchTent);
         game.Add<GameIntroSkipper>();
         var camera = Put("Red's camera").Add<RedsCamera>(c => (c.Red, c.Eye, c.Board) = (Friends[0], Eye, book.Board));

@@ -27,18 +27,18 @@ public sealed class DrawingGame : GameScene
         model = stool.Add<RestlessModel>(m => m.Picture = paper.Object);
         model.Script = PutGraph(model.Plan, null);
         var panel = PaintPanel.Put(Hud.Object, game, PaintColors.OnPaper, Pictures.StudioPalette);
-        PaintEffects.Put(game, paper, panel.colorSelectionPanel);
-        PaintEffects.PutBubbles(game, paper.Object, paper.Size, paper, [Media.Find<Sound>(Sounds.Pop_1)!, Media.Find<Sound>(Sounds.Pop_2)!, Media.Find<Sound>(Sounds.Pop_3)!], p =>
+        PaintEffects.Put(game, paper, panel);
+        var bubbles = PaintEffects.PutBubbles(game, paper.Object, paper.Size, paper, panel, [Media.Find<Sound>(Sounds.Pop_1)!, Media.Find<Sound>(Sounds.Pop_2)!, Media.Find<Sound>(Sounds.Pop_3)!], p =>
         {
             Recipes.Bubbles(p);
             (p.Rate, p.Life, p.Speed, p.Drag, p.Pull, p.Size) = (2.2f, (6, 9), (0.6f, 1.2f), 0, new(0, 0.12f, 0), (0.6f, 1.3f));
-        }).bubbleModeDelay = 15;
+        });
         Put("Music").AddMusic(Sounds.Windmill);
         game.Add<GameIntroSkipper>();
         var kit = game.Add<PaintKitGameControllerGlobal>(k => k.canvas = paper);
         return game.Add<StudioGameController>(g =>
         {
-            (g.paintKitGameController, g.panel, g.colorSelectionPanel) = (kit, panel, panel.colorSelectionPanel);
+            (g.paintKitGameController, g.panel, g.colorSelectionPanel, g.bubblesController) = (kit, panel, panel.colorSelectionPanel, bubbles);
             (g.screenShoter, g.ColorReplicsIds) = (PaintPanel.PutCamera(game, panel, Eye, paper), PaintColors.Lines);
         });
     }

@@ -1,13 +1,13 @@
 namespace Places.Games.Drawing.DrawingGame;
 
-/// <summary>Small copies of what the child has painted last. They hang in the studio until the program ends.</summary>
+/// <summary>Small pictures on lines in the studio. Copies of what the child has painted hang there until the program ends, and take the places of what the friends have painted.</summary>
 static class PhotoLine
 {
-    const int Most = 9, Row = 3;
-    /// <summary>The height of a copy in pixels and on the wall.</summary>
+    const int Most = 9, Row = 3, Least = 6;
+    /// <summary>The height of a copy.</summary>
     const int Pixels = 110;
-    const float High = 0.78f;
 
+    static readonly string[] ByFriends = [Pictures.StudioArtVavo, Pictures.StudioArtFlowers, Pictures.StudioArtRed, Pictures.StudioArtSnail, Pictures.StudioArtSun, Pictures.StudioArtMill];
     static readonly List<Texture> Kept = [];
 
     public static void Keep(Texture photo)
@@ -20,22 +20,25 @@ static class PhotoLine
     /// <param name="from">Where the lines begin and end on the wall.</param>
     public static void Put(SceneObject wall, float from, float to, float top, int order)
     {
-        foreach (var (row, photos) in Enumerable.Reverse(Kept).Chunk(Row).Index())
+        var all = Enumerable.Reverse(Kept).Select(static photo => new Picture(photo)).Concat(ByFriends.Take(Least - Kept.Count).Select(static name => Media.Find<Picture>(name)!));
+        var apart = (to - from) / Row;
+        foreach (var (row, pictures) in all.Chunk(Row).Index())
         {
             var line = new SceneObject("Line", wall) { LocalPosition = new((from + to) / 2, top - row * 1.12f, 0), LocalAngles = new(0, 0, row % 2 * 2 - 1) };
-            Sheet(line, Texture.White, new(to - from, 0.035f), 0, order).Tint = Color.Of("#7D452D");
-            foreach (var (column, photo) in photos.Index())
+            Sheet(line, new(Texture.White), new(to - from, 0.035f), 0, order).Tint = Color.Of("#7D452D");
+            foreach (var (column, picture) in pictures.Index())
             {
-                var hangs = new SceneObject("Photo", line) { LocalPosition = new((column - 1) * (to - from) / Row, 0, 0), LocalAngles = new(0, 0, World.Looks.Float(-4, 4)) };
-                var size = new Vector2(High * photo.Width / photo.Height, High);
-                Sheet(hangs, Texture.White, size + new Vector2(0.12f), size.Y / 2 + 0.04f, order + 1);
-                Sheet(hangs, photo, size, size.Y / 2 + 0.04f, order + 2);
+                var hangs = new SceneObject("Photo", line) { LocalPosition = new((column - (Row - 1) / 2f) * apart, 0, 0), LocalAngles = new(0, 0, World.Looks.Float(-4, 4)) };
+                // Beside each other in any shape of picture, and not too high for the next line.
+                var size = picture.Size * MathF.Min(apart * 0.86f / picture.Size.X, 0.78f / picture.Size.Y);
+                Sheet(hangs, new(Texture.White), size + new Vector2(0.12f), size.Y / 2 + 0.04f, order + 1);
+                Sheet(hangs, picture, size, size.Y / 2 + 0.04f, order + 2);
                 hangs.AddSprite(Pictures.StudioPeg, 0, 0, order + 3).Object.LocalScale = new(0.5f);
                 hangs.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (2.5f, 0, World.Looks.Float(3, 5)));
             }
         }
     }
 
-    static Sprite Sheet(SceneObject under, Texture shown, Vector2 size, float below, int order) =>
-        new SceneObject("Sheet", under) { LocalPosition = new(0, -below, 0) }.Add<Sprite>(s => (s.Picture, s.FixedSize, s.Order) = (new(shown), size, order));
+    static Sprite Sheet(SceneObject under, Picture shown, Vector2 size, float below, int order) =>
+        new SceneObject("Sheet", under) { LocalPosition = new(0, -below, 0) }.Add<Sprite>(s => (s.Picture, s.FixedSize, s.Order) = (shown, size, order));
 }

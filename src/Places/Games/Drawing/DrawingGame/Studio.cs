@@ -18,7 +18,7 @@ static class Studio
         var shade = wall.AddSprite(Pictures.StudioSailShade, half * 0.35f, 1.6f, -40);
         (shade.Tint, shade.Object.LocalScale) = (Color.White.Fade(0.27f), new(1.9f, 1.6f, 1));
         Spin(shade.Object);
-        PhotoLine.Put(wall, Easel.Wide / 2 + 0.5f, half - 0.1f, 3.95f, -36);
+        PhotoLine.Put(wall, Easel.Right + 0.1f, half - 0.1f, 3.95f, -36);
     }
 
     static void PutWindow(SceneObject wall, float x, float y)

@@ -1,3 +1,4 @@
+using Game.Effects.Screens;
 using Places.Games.Drawing.Shared;
 
 namespace Places.Games.Drawing.MirrorDrawingGame;
@@ -23,6 +24,12 @@ public sealed class MirrorDrawable : Component, IPaintedByFingers
     /// <summary>Half the width of a line, in pixels.</summary>
     public int Pen_Width { get; set; } = 20;
     public int Order { get; set; }
+    public ScreenShoter? screenShoter { get; set; }
+    /// <summary>Strokes that begin in this part of the picture, counted from its middle, are reported to the camera.</summary>
+    public float xMin { get; set; } = -1.4f;
+    public float xMax { get; set; } = 2.1f;
+    public float yMin { get; set; } = 1.2f;
+    public float yMax { get; set; } = 3.7f;
     public bool TakesFingers { get; private set; }
     bool IPaintedByFingers.TakesFingers { get => TakesFingers; set => SetActive(value); }
 
@@ -71,7 +78,12 @@ public sealed class MirrorDrawable : Component, IPaintedByFingers
             if (!finger.Down || !TakesFingers) strokes.Remove(finger.Id);
             else if (strokes.TryGetValue(finger.Id, out var path)) drawn |= Draw(path.To(PixelOf(finger.Position)));
             else if (finger.Phase == FingerPhase.Began && FreeFingers.MayPaint(finger, Object))
-                drawn |= Draw((strokes[finger.Id] = new(++count, PixelOf(finger.Position), Pen_Width)).Dot());
+            {
+                var place = PixelOf(finger.Position);
+                drawn |= Draw((strokes[finger.Id] = new(++count, place, Pen_Width)).Dot());
+                var (x, y) = (place.X / PixelsPerUnit, place.Y / PixelsPerUnit);
+                if (before == 0 && x > xMin && x < xMax && y > yMin && y < yMax) screenShoter?.BrushClicked();
+            }
         }
         if (drawn)
         {

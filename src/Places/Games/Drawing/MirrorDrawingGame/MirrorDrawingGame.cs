@@ -31,17 +31,18 @@ public sealed class MirrorDrawingGame : GameScene
         var canvas = new SceneObject("Canvas", water).Add<MirrorDrawable>(d => (d.Size, d.Pen_Width, d.Order) = (new(10.8f * Screen.Width / Screen.Height, 10.8f), 6, -30));
         lake.Canvas = canvas;
         var panel = PaintPanel.Put(Hud.Object, game, Lights, Pictures.LakePalette);
-        PaintEffects.PutLight(game, canvas, canvas.Object.Position, water.WorldScale, panel.colorSelectionPanel);
-        PaintEffects.PutBubbles(game, water, canvas.Size, canvas, [Media.Find<Sound>(Sounds.LightTouch_2)!, Media.Find<Sound>(Sounds.LightTouch_3)!], Lake.Swarm).bubbleModeDelay = 15;
+        Lanterns.Put(lake.Jetty, -canvas.Size.X / 2, Friends[0].Position + new Vector3(0.5f, 1.1f, -0.9f), canvas, panel.colorSelectionPanel);
+        PaintEffects.PutLight(game, canvas, canvas.Object.Position, water.WorldScale, panel);
+        var fireflies = PaintEffects.PutBubbles(game, water, canvas.Size, canvas, panel, [Media.Find<Sound>(Sounds.LightTouch_2)!, Media.Find<Sound>(Sounds.LightTouch_3)!], Lake.Swarm);
         Put("Music").AddMusic(Sounds.StillLake);
         game.Add<GameIntroSkipper>();
         return game.Add<MirrorDrawingGameController>(g =>
         {
-            (g.DrawableController, g.panel, g.colorSelector, g.ColorReplicsIds) = (canvas, panel, panel.colorSelectionPanel, PaintColors.Lines);
+            (g.DrawableController, g.panel, g.colorSelector, g.bubblesController, g.ColorReplicsIds) = (canvas, panel, panel.colorSelectionPanel, fireflies, PaintColors.Lines);
             // Zimble takes the photo, so he isn't in it.
             var photo = new Vector2(MathF.Min(5.96f, canvas.Size.X / 2 - 2.9f), 4.265f);
             g.screenShoter = PaintPanel.PutCamera(game, panel, Eye, water.ToWorld((-photo).Deep()), water.ToWorld(photo.Deep()));
-            g.screenShoter.border = lake.PutGuides();
+            (g.screenShoter.border, canvas.screenShoter) = (lake.PutGuides(), g.screenShoter);
         });
     }
 

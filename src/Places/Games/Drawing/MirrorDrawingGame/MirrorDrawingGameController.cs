@@ -23,6 +23,7 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
     public MirrorDrawable DrawableController { get; set; } = null!;
     public ColorSelectionPanel colorSelector { get; set; } = null!;
     public DrawingGameUiHidingController panel { get; set; } = null!;
+    public DrawModeController? bubblesController { get; set; }
     /// <summary>How the host names each colour, by its id.</summary>
     public IReadOnlyList<string> ColorReplicsIds { get; set; } = [];
     public Action? GameStarted { get; set; }
@@ -56,7 +57,6 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
     {
         timeToNextHint = timeToNextHintMax;
         outputParameters.tries++;
-        screenShoter.BrushClicked();
         panel.photoButtonEnabled = ++touches >= StrokesForPhoto;
         inspireRoutine = StartRoutine(Inspire());
         ChildActed();
@@ -134,6 +134,7 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
     void OnScreenshotReady(Texture texture)
     {
         (outputParameters.screenShot, photographed) = (texture, true);
+        bubblesController?.End();
         DrawableController.SetActive(false);
         panel.SetGameEndFlag();
         SendCommand(Complete);

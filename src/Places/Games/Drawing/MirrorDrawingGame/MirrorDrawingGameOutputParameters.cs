@@ -4,7 +4,7 @@ namespace Places.Games.Drawing.MirrorDrawingGame;
 
 public sealed class MirrorDrawingGameOutputParameters : GameOutputParametersBase, IScreenshotGameOutputParameters
 {
-    /// <summary>Strokes, and those before the photo button was there.</summary>
+    /// <summary>Strokes, and those that began in the middle of the sky.</summary>
     public int tries, brushClickCount;
     [System.Text.Json.Serialization.JsonIgnore] public Texture? screenShot;
 

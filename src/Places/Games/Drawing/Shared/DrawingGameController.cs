@@ -196,6 +196,7 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
     protected void KeepPhoto(Texture texture)
     {
         (outputParameters.screenShot, endingGame) = (texture, true);
+        bubblesController?.End();
         Canvas.TakesFingers = false;
         panel?.SetGameEndFlag();
     }

@@ -5,10 +5,14 @@ public sealed partial class Paper
 {
     /// <summary>Longer touches, in seconds, are strokes, and so are those that move further than this share of the sheet.</summary>
     const float TapTime = 0.35f, TapWay = 0.02f;
+    /// <summary>So many fingers within these seconds are a hand that is laid down. It paints as soon as it moves.</summary>
+    const int WholeHand = 3;
+    const float HandTime = 0.12f;
 
     /// <param name="Last">Where it was in the frame before, 0 to 1.</param>
     /// <param name="Paints">It has been on the sheet.</param>
-    readonly record struct Hand(double Since, Vector2 Began, Vector2 Last, bool Taps = true, bool Paints = false);
+    /// <param name="Waits">Until then it paints only if it moves.</param>
+    readonly record struct Hand(double Since, Vector2 Began, Vector2 Last, double Waits = 0, bool Taps = true, bool Paints = false);
 
     readonly Dictionary<int, Hand> hands = [];
 
@@ -17,16 +21,33 @@ public sealed partial class Paper
         foreach (var finger in Hands.Fingers)
         {
             var place = SpotOf(finger.Position);
-            if (finger.Phase == FingerPhase.Began && FreeFingers.MayPaint(finger, Object)) hands[finger.Id] = new(Clock.Now, place, place);
+            if (finger.Phase == FingerPhase.Began && FreeFingers.MayPaint(finger, Object)) Begin(finger.Id, place);
             if (!hands.TryGetValue(finger.Id, out var hand)) continue;
-            if (!TakesFingers) strokes.Remove(finger.Id);
+            var waits = hand.Waits > 0;
+            if (waits && (Vector2.Distance(place, hand.Began) >= TapWay || hand.Waits < double.MaxValue && (Clock.Now >= hand.Waits || !finger.Down)))
+                (waits, hand) = (false, hand with { Waits = 0, Last = hand.Began });
+            if (!TakesFingers || waits) strokes.Remove(finger.Id);
             else if (OnSheet(place) || OnSheet(hand.Last)) Stroke(finger.Id, hand.Last, place);
             else strokes.Remove(finger.Id);
             hands[finger.Id] = hand = hand with { Last = place, Paints = hand.Paints || OnSheet(place), Taps = hand.Taps && TakesFingers && Vector2.Distance(place, hand.Began) < TapWay };
             if (finger.Down) continue;
-            if (hand.Taps && Page is not null && finger.Phase == FingerPhase.Ended && Clock.Now - hand.Since < TapTime) Pour(place);
+            if (hand.Taps && !waits && Page is not null && finger.Phase == FingerPhase.Ended && Clock.Now - hand.Since < TapTime) Pour(place);
             hands.Remove(finger.Id);
             strokes.Remove(finger.Id);
+        }
+    }
+
+    /// <summary>The second of two fingers waits a moment: if a third one comes, it is a palm, and the first one's dot is taken back.</summary>
+    void Begin(int finger, Vector2 place)
+    {
+        int[] others = [.. hands.Where(static h => h.Value.Taps && Clock.Now - h.Value.Since < HandTime).Select(static h => h.Key)];
+        var isHand = others.Length + 1 >= WholeHand;
+        hands[finger] = new(Clock.Now, place, place, isHand ? double.MaxValue : others.Length > 0 ? Clock.Now + HandTime : 0);
+        if (!isHand) return;
+        foreach (var other in others)
+        {
+            hands[other] = hands[other] with { Waits = double.MaxValue };
+            if (strokes.Remove(other, out var dot)) Wet.TakeBack(dot.Number, dot.End, dot.Half * 2);
         }
     }
 

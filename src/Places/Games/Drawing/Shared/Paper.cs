@@ -91,7 +91,9 @@ public sealed partial class Paper : Component, IPaintedByFingers
     void Lay(StrokePath path, IReadOnlyList<LinePoint> piece, bool goesOn)
     {
         if (piece.Count == 0) return;
-        Wet.Lay(piece, goesOn, LineConfig.Ink, path.Number, path.Region);
+        var above = int.MaxValue;
+        foreach (var other in strokes.Values) if (other.Number > path.Number) above = Math.Min(above, other.Number);
+        Wet.Lay(piece, goesOn, LineConfig.Ink, path.Number, path.Region, above);
         painted = true;
     }
 }

@@ -10,12 +10,14 @@ public sealed class DrawModeController : Component
     bool gameStarted, floats;
 
     /// <summary>Seconds without a finger.</summary>
-    public float bubbleModeDelay { get; set; } = 10;
+    public float bubbleModeDelay { get; set; } = 15;
     public ParticleSource bubbleSpawner { get; set; } = null!;
     /// <summary>The bubbles that it touches burst. It goes from the lower of these heights to the upper one, in its parent's units.</summary>
     public SceneObject bubbleCleaner { get; set; } = null!;
     public float bubbleCleanerStartPoint { get; set; }
     public float bubbleCleanerEndPoint { get; set; }
+    /// <summary>True while a finger is at the colours. It doesn't drive the bubbles away.</summary>
+    public bool isSelectingColor { get; set; }
     /// <summary>Has the game.</summary>
     public SceneObject controllerObj { get; set; } = null!;
 
@@ -33,6 +35,14 @@ public sealed class DrawModeController : Component
         else inactiveTimer ??= After(bubbleModeDelay, BubbleMode);
     }
 
+    /// <summary>The picture is done: no bubble comes any more, and none gives it back to the fingers.</summary>
+    public void End()
+    {
+        inactiveTimer?.Cancel();
+        bubbleSpawner.Stop();
+        (Enabled, Object.Get<DrawingGameBubblesController>()!.Enabled) = (false, false);
+    }
+
     void BubbleMode()
     {
         floats = true;
@@ -44,7 +54,7 @@ public sealed class DrawModeController : Component
     {
         inactiveTimer?.Cancel();
         inactiveTimer = null;
-        if (!floats) return;
+        if (!floats || isSelectingColor) return;
         floats = false;
         bubbleSpawner.Stop();
         bubbleCleaner.LocalPosition = bubbleCleaner.LocalPosition with { Y = bubbleCleanerStartPoint };

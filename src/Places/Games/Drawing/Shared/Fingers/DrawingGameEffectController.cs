@@ -21,6 +21,7 @@ public sealed class DrawingGameEffectController : Component, IColorSetGame
     }
 
     readonly Dictionary<int, Trail> touches = [];
+    readonly HashSet<DrawingGameUIElement> blockingUIElements = [];
     float drawingTime, loudness;
 
     /// <summary>What the fingers paint on.</summary>
@@ -36,6 +37,9 @@ public sealed class DrawingGameEffectController : Component, IColorSetGame
     public float shortSoundTimeMax { get; set; } = 0.2f;
     /// <summary>True while the paint hums.</summary>
     public bool IsDrawing { get; private set; }
+    public bool IsBlockedByUI => blockingUIElements.Count > 0;
+
+    public void BlockByUI(DrawingGameUIElement element, bool block) => _ = block ? blockingUIElements.Add(element) : blockingUIElements.Remove(element);
 
     public void SetColor(Color color, int id)
     {
@@ -51,8 +55,8 @@ public sealed class DrawingGameEffectController : Component, IColorSetGame
     {
         var way = 0f;
         foreach (var finger in Hands.Fingers)
-            if (finger.Down && Canvas.Paints(finger.Id)) way = MathF.Max(way, Follow(finger));
-            else End(finger.Id);
+            if (!finger.Down || !Canvas.Paints(finger.Id)) End(finger.Id);
+            else if (!IsBlockedByUI) way = MathF.Max(way, Follow(finger));
         Hum(way / MathF.Max(1e-4f, Clock.Delta));
     }
 
@@ -78,7 +82,7 @@ public sealed class DrawingGameEffectController : Component, IColorSetGame
     void Hum(float speed)
     {
         drawingTime = touches.Count > 0 ? drawingTime + Clock.Delta : 0;
-        if (!IsDrawing && drawingTime > shortSoundTimeMax)
+        if (!IsDrawing && !IsBlockedByUI && drawingTime > shortSoundTimeMax)
         {
             IsDrawing = true;
             if (EffectStartSound.Count > 0) PlayOnce(World.Looks.Of(EffectStartSound));

@@ -7,7 +7,7 @@ public static class PaintEffects
     static readonly int Untouchable = Layers.Named("IgnoreRaycast");
 
     /// <summary>Drops of paint, and its hum.</summary>
-    public static DrawingGameEffectController Put(SceneObject game, Paper paper, ColorSelectionPanel panel)
+    public static DrawingGameEffectController Put(SceneObject game, Paper paper, DrawingGameUiHidingController panel)
     {
         var effects = Put(game, paper, paper.Object.Position, paper.Object.WorldScale, panel, static p =>
         {
@@ -21,7 +21,7 @@ public static class PaintEffects
     }
 
     /// <summary>Sparks of light, and its hum.</summary>
-    public static DrawingGameEffectController PutLight(SceneObject game, IPaintedByFingers canvas, Vector3 place, Vector3 scale, ColorSelectionPanel panel)
+    public static DrawingGameEffectController PutLight(SceneObject game, IPaintedByFingers canvas, Vector3 place, Vector3 scale, DrawingGameUiHidingController panel)
     {
         var effects = Put(game, canvas, place, scale, panel, static p =>
         {
@@ -34,22 +34,25 @@ public static class PaintEffects
         return effects;
     }
 
-    static DrawingGameEffectController Put(SceneObject game, IPaintedByFingers canvas, Vector3 place, Vector3 scale, ColorSelectionPanel panel, Action<ParticleSource> look)
+    static DrawingGameEffectController Put(SceneObject game, IPaintedByFingers canvas, Vector3 place, Vector3 scale, DrawingGameUiHidingController panel, Action<ParticleSource> look)
     {
         var effects = new SceneObject("FingerEffects", game);
         var sparks = new SceneObject("Sparks", effects) { Position = place, LocalScale = scale, Active = false };
         sparks.Add<ParticleSource>(look);
         effects.Add<Speaker>();
         var hum = new SceneObject("Hum", effects).Add<Speaker>();
-        panel.colorSetEffect = effects;
-        return effects.Add<DrawingGameEffectController>(c => (c.Canvas, c.EffectObject, c.AudioSource) = (canvas, sparks, hum));
+        var colors = panel.colorSelectionPanel;
+        colors.colorSetEffect = effects;
+        var controller = effects.Add<DrawingGameEffectController>(c => (c.Canvas, c.EffectObject, c.AudioSource) = (canvas, sparks, hum));
+        foreach (var button in new[] { colors.Object, panel.photoButtonElement.Object }.Concat(colors.buttons.Select(static b => b.Object))) button.Add<DrawingGameUIElement>(e => e.drawingGameEffectController = controller);
+        return controller;
     }
 
     /// <summary>What rises over the picture when nobody paints for a while, and bursts under fingers.</summary>
     /// <param name="picture">Where it floats; all measures are in its units.</param>
     /// <param name="size">As large as the picture.</param>
     /// <param name="look">Says what floats there. It comes from below the picture.</param>
-    public static DrawModeController PutBubbles(SceneObject game, SceneObject picture, Vector2 size, IPaintedByFingers canvas, IReadOnlyList<Sound> bursts, Action<ParticleSource> look)
+    public static DrawModeController PutBubbles(SceneObject game, SceneObject picture, Vector2 size, IPaintedByFingers canvas, DrawingGameUiHidingController panel, IReadOnlyList<Sound> bursts, Action<ParticleSource> look)
     {
         var all = new SceneObject("Bubbles", game) { Position = picture.Position, Turn = picture.Turn, LocalScale = picture.WorldScale };
         var figure = new SceneObject("Figure", all) { Layer = Untouchable, Active = false };
@@ -64,6 +67,10 @@ public static class PaintEffects
         });
         var speaker = all.Add<Speaker>();
         all.Add<DrawingGameBubblesController>(b => (b.Canvas, b.figure, b.audioSource, b.deathSound) = (canvas, figure, speaker, bursts));
-        return all.Add<DrawModeController>(d => (d.controllerObj, d.bubbleSpawner, d.bubbleCleaner, d.bubbleCleanerStartPoint, d.bubbleCleanerEndPoint) = (game, source, breeze, -size.Y * 0.6f, size.Y * 0.9f));
+        var mode = all.Add<DrawModeController>(d => (d.controllerObj, d.bubbleSpawner, d.bubbleCleaner, d.bubbleCleanerStartPoint, d.bubbleCleanerEndPoint) = (game, source, breeze, -size.Y * 0.6f, size.Y * 0.9f));
+        var colors = panel.colorSelectionPanel.Object.Get<DrawingGamePanelEvents>()!;
+        colors.StartSelectColor += () => mode.isSelectingColor = true;
+        colors.EndSelectColor += () => mode.isSelectingColor = false;
+        return mode;
     }
 }

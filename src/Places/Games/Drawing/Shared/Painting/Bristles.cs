@@ -1,48 +1,59 @@
 namespace Places.Games.Drawing.Shared;
 
-/// <summary>How a brush lays its paint: a rim at both sides, where it is pushed to, and the traces of the hairs between them.</summary>
+/// <summary>How a brush lays its paint: thickest shortly before the edge, where it is pushed to, with the traces of the hairs in between.</summary>
 static class Bristles
 {
-    const int Hairs = 64, Long = 512;
-    static readonly byte[] Traces = MakeTraces(), Rims = MakeRims(), Ends = MakeEnds();
+    /// <summary>Hairs from side to side, and pixels after which their traces begin anew, counted in pairs.</summary>
+    const int Hairs = 48, Long = 512;
+    static readonly sbyte[] Traces = MakeTraces();
+    static readonly float[] Edges = [.. Enumerable.Range(0, Long * 2).Select(static i => 1 + 0.11f * Wave(i % Long, i / Long + 5000, 16))];
+    static readonly byte[] Profile = [.. Enumerable.Range(0, 256).Select(static i => (byte)((138 + 50 * MathF.Exp(-MathF.Pow((MathF.Sqrt(i / 255f) - 0.78f) / 0.15f, 2))) * MathF.Pow(1 - MathF.Pow(i / 255f, 4), 0.6f)))];
 
     /// <param name="across">From -1 at one side of the line to 1 at the other.</param>
     /// <param name="along">Pixels since the line's beginning.</param>
-    /// <returns>The thickness, 0 to 255.</returns>
-    public static int At(float across, float along) => Traces[((int)(along * 0.5f) & Long - 1) * Hairs + Math.Clamp((int)((across + 1) * Hairs / 2), 0, Hairs - 1)];
-
-    /// <summary>How thick the paint lies there without the traces.</summary>
-    /// <param name="distance">The square of the distance from the line; 1 at its edge.</param>
-    public static int Across(float distance, float across) => Ends[Math.Min(255, (int)(distance * 255))] * Rims[Math.Min(255, (int)(across * across * 255))] >> 8;
-
-    // Round at the edge, and higher shortly before it, but only at the sides: at the ends the next piece goes on.
-    static byte[] MakeEnds() => [.. Enumerable.Range(0, 256).Select(static i => (byte)(255 * MathF.Pow(1 - MathF.Pow(i / 255f, 4), 0.6f)))];
-    static byte[] MakeRims() => [.. Enumerable.Range(0, 256).Select(static i => (byte)(138 + 52 * MathF.Exp(-MathF.Pow((MathF.Sqrt(i / 255f) - 0.8f) / 0.13f, 2))))];
-
-    /// <summary>Thick tufts and fine hairs. Each has its own depth, which changes slowly on the way.</summary>
-    static byte[] MakeTraces()
+    /// <returns>How much thicker the paint is there, -127 to 127.</returns>
+    public static float At(float across, float along)
     {
-        var traces = new byte[Hairs * Long];
+        var hair = Math.Clamp((across + 1) * (Hairs - 1) / 2, 0, Hairs - 1.01f);
+        var (left, row) = ((int)hair, ((int)(along * 0.5f) & Long - 1) * Hairs);
+        return Traces[row + left] + (Traces[row + left + 1] - Traces[row + left]) * (hair - left);
+    }
+
+    /// <summary>How thick the paint lies there without the traces, 0 to 255.</summary>
+    /// <param name="distance">The square of the distance from the line; 1 at its edge.</param>
+    public static int Across(float distance) => Profile[Math.Min(255, (int)(distance * 255))];
+
+    /// <summary>No brush draws with a ruler: by this the square of the distance grows, a little more here and a little less there.</summary>
+    public static float Edge(float across, float along)
+    {
+        var at = (int)(along * 0.5f) & Long - 1;
+        return Edges[at] + (Edges[Long + at] - Edges[at]) * Math.Clamp((across + 1) / 2, 0, 1);
+    }
+
+    /// <summary>Thick tufts and fine hairs. Each gives off more paint here and less there.</summary>
+    static sbyte[] MakeTraces()
+    {
+        var traces = new sbyte[Hairs * Long];
         for (var hair = 0; hair < Hairs; hair++)
-            for (var i = 0; i < Long; i++)
-            {
-                var depth = 0.62f * Tuft(hair / 5.3f, i, 1) + 0.28f * Tuft(hair / 2.1f, i, 2) + 0.1f * Noise(hair);
-                traces[i * Hairs + hair] = (byte)(255 * depth);
-            }
+            for (var i = 0; i < Long; i++) traces[i * Hairs + hair] = (sbyte)(254 * (0.66f * Tuft(hair / 4.7f, i, 1) + 0.34f * Tuft(hair / 1.9f, i, 2)) - 127);
         return traces;
 
-        // Whole periods, so that the pattern goes on without a seam.
         static float Tuft(float place, int along, int kind)
         {
             var (left, share) = ((int)place, place - (int)place);
             return Calc.Lerp(Depth(left), Depth(left + 1), share * share * (3 - 2 * share));
 
-            float Depth(int tuft)
-            {
-                var own = Noise(tuft * 7 + kind * 1000);
-                return Calc.Clamp01(own + 0.3f * MathF.Sin(MathF.Tau * (along * (2 + tuft % 3) / (float)Long + own * 3)));
-            }
+            float Depth(int tuft) => 0.45f * Noise(tuft * 7 + kind * 1000) + 0.55f * Wave(along, tuft * 31 + kind * 3000, 32 / kind);
         }
+    }
+
+    /// <summary>Soft random hills from 0 to 1, which go on without a seam after <see cref="Long"/>.</summary>
+    static float Wave(int at, int kind, int length)
+    {
+        var share = at % length / (float)length;
+        return Calc.Lerp(Hill(at / length), Hill(at / length + 1), share * share * (3 - 2 * share));
+
+        float Hill(int number) => Noise(kind * 77 + number % (Long / length));
     }
 
     /// <summary>A number from 0 to 1, always the same for the same place.</summary>

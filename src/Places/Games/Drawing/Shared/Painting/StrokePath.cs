@@ -17,20 +17,21 @@ sealed class StrokePath
     const float Least = 3;
 
     readonly List<LinePoint> piece = [];
-    readonly float half;
     Vector2 way, chord;
     LinePoint end;
 
     /// <param name="number">Different for each stroke, so that the paint knows what is already its own.</param>
     public StrokePath(int number, Vector2 at, float half)
     {
-        (Number, this.half) = (number, half);
+        (Number, Half) = (number, half);
         end = new(at, half, 0);
     }
 
     public int Number { get; }
     /// <summary>On a colouring page, the region in which it stays.</summary>
     public int Region { get; init; }
+    /// <summary>Half of its usual width.</summary>
+    public float Half { get; }
     public Vector2 End => end.At;
     /// <summary>True when the line has left its first point.</summary>
     public bool Moved => chord != Vector2.Zero;
@@ -56,8 +57,8 @@ sealed class StrokePath
         var corner = MathF.Abs(turn) > Corner * Calc.ToRadians;
         var (setsOut, arrives) = (Moved && !corner ? way : on, corner ? on : Turned(on, turn / 2));
         // A quick brush has less time to give off paint.
-        var width = half * Calc.Lerp(1.06f, 0.86f, Calc.Clamp01(length / (half * 2.5f)));
-        width = Calc.Lerp(from.Half, width, MathF.Min(1, length / (half * 2)));
+        var width = Half * Calc.Lerp(1.06f, 0.86f, Calc.Clamp01(length / (Half * 2.5f)));
+        width = Calc.Lerp(from.Half, width, MathF.Min(1, length / (Half * 2)));
         // So short that no straight part of it is more than a fraction of a pixel beside the curve.
         var steps = corner ? 1 : Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(MathF.Abs(turn) * length / 1.2f)), 1, 12);
         piece.Add(from);

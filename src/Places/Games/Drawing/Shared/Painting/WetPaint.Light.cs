@@ -34,7 +34,8 @@ sealed partial class WetPaint
                     var paper = grain | grain * 247 / 255 << 8 | grain * 232 / 255 << 16;
                     colour = cover == 0 ? paper : Mix(paper, colour, cover);
                     // Paper doesn't shine, but paint throws its shadow on it.
-                    if (cover < 128) (bright, shine) = (Math.Min(256, Bright[slope + 255]), 0);
+                    if (cover < 128) bright = Math.Min(256, Bright[slope + 255]);
+                    shine = shine * Math.Max(0, (int)cover * 2 - 255) >> 8;
                 }
                 shown[at] = 0xFF000000 | Lit(colour & 255, bright, shine) | Lit(colour >> 8 & 255, bright, shine) << 8 | Lit(colour >> 16 & 255, bright, shine) << 16;
             }

@@ -12,6 +12,8 @@ sealed partial class WetPaint
     readonly uint[] under;
     readonly byte[] thickUnder;
     readonly ushort[] strokeOf;
+    // How much of that the stroke hides.
+    readonly byte[] hides;
     ushort stroke;
 
     // For each pixel around the present piece: how near the line is, and which hair of the brush goes over it.
@@ -22,7 +24,7 @@ sealed partial class WetPaint
         (this.width, this.height) = (width, height);
         (Colours, Shown) = (new(width, height) { Mips = false }, new(width, height) { Mips = false });
         var count = width * height;
-        (thick, under, thickUnder, strokeOf) = (new byte[count], new uint[count], new byte[count], new ushort[count]);
+        (thick, under, thickUnder, strokeOf, hides) = (new byte[count], new uint[count], new byte[count], new ushort[count], new byte[count]);
         Light(0, 0, width, height);
     }
 
@@ -74,7 +76,8 @@ sealed partial class WetPaint
     /// <param name="goesOn">The piece continues a line, so it doesn't begin with a round end.</param>
     /// <param name="colour">0 takes paint away.</param>
     /// <param name="region">The stroke stays in this region.</param>
-    public void Lay(IReadOnlyList<LinePoint> line, bool goesOn, uint colour, int stroke, int region)
+    /// <param name="above">The first stroke that began later and is still being painted. Where two fingers go side by side, its paint stays above.</param>
+    public void Lay(IReadOnlyList<LinePoint> line, bool goesOn, uint colour, int stroke, int region, int above = int.MaxValue)
     {
         if (line.Count < 2) return;
         float left = float.MaxValue, bottom = left, right = float.MinValue, top = right;
@@ -90,7 +93,22 @@ sealed partial class WetPaint
         near.AsSpan(0, wide * high).Fill(float.MaxValue);
         for (var i = 1; i < line.Count; i++) Measure(line[i - 1], line[i], x, y, wide, high);
         if (goesOn) CutBefore(line[0].At, line[1].At - line[0].At, x, y, wide, high);
-        Fill(x, y, wide, high, line[^1].Half, colour, (ushort)stroke, region);
+        Fill(x, y, wide, high, line[^1].Half, colour, (ushort)stroke, region, above);
+        Light(x - 2, y - 2, wide + 4, high + 4);
+        Colours.Apply(x, y, wide, high);
+    }
+
+    /// <summary>Takes the paint of this stroke away again, up to so many pixels from a point.</summary>
+    public void TakeBack(int stroke, Vector2 from, float reach)
+    {
+        var (x, y) = (Math.Max(0, (int)(from.X - reach)), Math.Max(0, (int)(from.Y - reach)));
+        var (wide, high) = (Math.Min(width, (int)(from.X + reach) + 1) - x, Math.Min(height, (int)(from.Y + reach) + 1) - y);
+        if (wide <= 0 || high <= 0) return;
+        for (var at = 0; at < wide * high; at++)
+        {
+            var pixel = (y + at / wide) * width + x + at % wide;
+            if (strokeOf[pixel] == stroke) (strokeOf[pixel], Colours.Pixels[pixel], thick[pixel]) = (0, under[pixel], thickUnder[pixel]);
+        }
         Light(x - 2, y - 2, wide + 4, high + 4);
         Colours.Apply(x, y, wide, high);
     }
@@ -140,34 +158,45 @@ sealed partial class WetPaint
         }
     }
 
-    void Fill(int x, int y, int wide, int high, float half, uint colour, ushort stroke, int region)
+    void Fill(int x, int y, int wide, int high, float half, uint colour, ushort stroke, int region, int above)
     {
         var (pixels, regions) = (Colours.Pixels, Regions);
         for (var row = 0; row < high; row++)
             for (var column = 0; column < wide; column++)
             {
                 var at = row * wide + column;
-                var distance = near[at];
+                if (near[at] > 1.1f) continue;
+                var distance = near[at] * Bristles.Edge(across[at], along[at]);
                 // The square is measured, so it falls twice as fast at the edge.
-                var cover = (1 - distance) * half * 0.5f + 0.5f;
+                var cover = MathF.Min(1, (1 - distance) * half * 0.5f + 0.5f);
                 if (cover <= 0) continue;
                 var pixel = (y + row) * width + x + column;
                 if (regions is not null && regions[pixel] != region) continue;
-                if (strokeOf[pixel] != stroke) (strokeOf[pixel], under[pixel], thickUnder[pixel]) = (stroke, pixels[pixel], thick[pixel]);
-                var before = under[pixel];
-                cover = MathF.Min(1, cover);
+                var isAbove = strokeOf[pixel] >= above;
+                if (strokeOf[pixel] != stroke && !isAbove) (strokeOf[pixel], under[pixel], thickUnder[pixel], hides[pixel]) = (stroke, pixels[pixel], thick[pixel], 0);
                 if (colour == 0)
                 {
                     pixels[pixel] = Thinner(pixels[pixel], cover);
                     thick[pixel] = (byte)(thick[pixel] * (1 - cover));
                     continue;
                 }
-                var hair = Bristles.At(across[at], along[at]);
-                var ridge = Bristles.Across(distance, across[at]) * (200 + hair) / 328 + (thickUnder[pixel] >> 2);
+                // A line begins as a round blob, and the hairs leave their traces on the way.
+                var hair = Bristles.At(across[at], along[at]) * Math.Clamp(along[at] / half, 0, 1) * (1 - distance * distance);
+                var ridge = Bristles.Across(distance) + hair * 0.42f + (thickUnder[pixel] >> 2);
+                var covered = (byte)Math.Clamp(ridge * cover + (isAbove ? thickUnder : thick)[pixel] * (1 - cover), 0, 255);
                 // Between the hairs old paint shows through.
-                var opaque = hair < 70 && before >> 24 == 255 ? cover * (0.5f + hair / 140f) : cover;
-                pixels[pixel] = Over(before, colour, opaque);
-                thick[pixel] = (byte)Math.Clamp(ridge * cover + thickUnder[pixel] * (1 - cover), 0, 255);
+                if (hair < -50 && under[pixel] >> 24 == 255) cover *= 1 + (hair + 50) / 110;
+                var (below, hidden) = (under[pixel], hides[pixel] / 255f);
+                if (isAbove)
+                {
+                    thick[pixel] = (byte)Math.Clamp(thick[pixel] + (covered - thickUnder[pixel]) * (1 - hidden), 0, 255);
+                    (under[pixel], thickUnder[pixel]) = (Over(below, colour, cover), covered);
+                    pixels[pixel] = Over(under[pixel], colour, hidden);
+                    continue;
+                }
+                // Where the line crosses itself, its edge lies on paint.
+                cover = MathF.Max(cover, hidden);
+                (pixels[pixel], thick[pixel], hides[pixel]) = (Over(below, colour, cover), covered, (byte)(cover * 255));
             }
     }
 

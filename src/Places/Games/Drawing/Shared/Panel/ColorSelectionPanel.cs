@@ -22,6 +22,14 @@ public sealed class ColorSelectionPanel : Component, IPress, IHover
         if (playSound && colorSelectionSound is not null) audioSource?.PlayOnce(colorSelectionSound);
     }
 
+    /// <summary>The child has found a colour beside the palette.</summary>
+    public void ChosenElsewhere(Color other)
+    {
+        foreach (var button in buttons) button.Select(false);
+        color = other;
+        colorSetEffect?.Get<IColorSetGame>()?.SetColor(other, buttons.Count);
+    }
+
     /// <summary>Any colour but the last one, which can hardly be seen on an empty picture.</summary>
     public void SetRandomColor()
     {
@@ -31,7 +39,22 @@ public sealed class ColorSelectionPanel : Component, IPress, IHover
 
     public void LetGo() => IsActive = false;
 
-    public void OnPress(Touch touch) => IsActive = true;
-    public void OnRelease(Touch touch) => LetGo();
-    public void OnHover(Touch touch, bool inside) { if (!inside) LetGo(); }
+    public void OnPress(Touch touch)
+    {
+        Log.Info("color selection pointer down!");
+        IsActive = true;
+    }
+
+    public void OnRelease(Touch touch)
+    {
+        Log.Info("color selection pointer up!");
+        LetGo();
+    }
+
+    public void OnHover(Touch touch, bool inside)
+    {
+        if (inside) return;
+        Log.Info("color selection pointer exit!");
+        LetGo();
+    }
 }

@@ -6,7 +6,7 @@ namespace Places.Games.Drawing.Shared;
 /// <summary>Puts the palette and the photo button on the interface: <c>var panel = PaintPanel.Put(Hud.Object, game, PaintColors.OnPaper, Pictures.Palette);</c></summary>
 public static class PaintPanel
 {
-    const float Apart = 112, High = 132, Corner = 124;
+    const float Apart = 122, High = 140, Corner = 124, Drop = 1.18f;
 
     /// <param name="game">Has everybody who wants to know the colour.</param>
     /// <param name="colors">From left to right.</param>
@@ -22,6 +22,7 @@ public static class PaintPanel
         var box = board.Get<Box>()!;
         (box.AnchorMin, box.AnchorMax) = (new(0.5f, 0), new(0.5f, 0));
         var speaker = board.Add<Speaker>();
+        board.Add<DrawingGamePanelEvents>();
         var panel = board.Add<ColorSelectionPanel>(p => (p.colorSetGame, p.audioSource, p.colorSelectionSound) = (game, speaker, Media.Find<Sound>(Sounds.Drop_1)));
         panel.buttons = [.. colors.Select((color, i) => PutDrop(board, panel, color, (i - (colors.Count - 1) / 2f) * Apart))];
         canvas.Add<Speaker>();
@@ -39,6 +40,7 @@ public static class PaintPanel
         var drop = board.AddImage(Pictures.PaintDrop, x, 2);
         (drop.Tint, drop.TakesTouches, drop.Object.Name) = (color.Color, true, $"Color{color.Id}");
         drop.Object.AddImage(Pictures.PaintDropShine);
+        (ring.Object.LocalScale, drop.Object.LocalScale) = (new(Drop * 0.95f), new(Drop));
         drop.Object.Add<Springy>();
         return drop.Object.Add<ColorDropButton>(b => (b.panel, b.selectedPart, b.color, b.id) = (panel, ring.Object, color.Color, color.Id));
     }
