@@ -172,8 +172,8 @@ sealed partial class WetPaint
                 if (cover <= 0) continue;
                 var pixel = (y + row) * width + x + column;
                 if (regions is not null && regions[pixel] != region) continue;
-                var isAbove = strokeOf[pixel] >= above;
-                if (strokeOf[pixel] != stroke && !isAbove) (strokeOf[pixel], under[pixel], thickUnder[pixel], hides[pixel]) = (stroke, pixels[pixel], thick[pixel], 0);
+                var beneath = strokeOf[pixel] >= above;
+                if (strokeOf[pixel] != stroke && !beneath) (strokeOf[pixel], under[pixel], thickUnder[pixel], hides[pixel]) = (stroke, pixels[pixel], thick[pixel], 0);
                 if (colour == 0)
                 {
                     pixels[pixel] = Thinner(pixels[pixel], cover);
@@ -182,23 +182,35 @@ sealed partial class WetPaint
                 }
                 // A line begins as a round blob, and the hairs leave their traces on the way.
                 var hair = Bristles.At(across[at], along[at]) * Math.Clamp(along[at] / half, 0, 1) * (1 - distance * distance);
-                var ridge = Bristles.Across(distance) + hair * 0.42f + (thickUnder[pixel] >> 2);
-                var covered = (byte)Math.Clamp(ridge * cover + (isAbove ? thickUnder : thick)[pixel] * (1 - cover), 0, 255);
+                var ridge = Bristles.Across(distance) + hair * 0.42f;
                 // Between the hairs old paint shows through.
-                if (hair < -50 && under[pixel] >> 24 == 255) cover *= 1 + (hair + 50) / 110;
-                var (below, hidden) = (under[pixel], hides[pixel] / 255f);
-                if (isAbove)
-                {
-                    thick[pixel] = (byte)Math.Clamp(thick[pixel] + (covered - thickUnder[pixel]) * (1 - hidden), 0, 255);
-                    (under[pixel], thickUnder[pixel]) = (Over(below, colour, cover), covered);
-                    pixels[pixel] = Over(under[pixel], colour, hidden);
-                    continue;
-                }
-                // Where the line crosses itself, its edge lies on paint.
-                cover = MathF.Max(cover, hidden);
-                (pixels[pixel], thick[pixel], hides[pixel]) = (Over(below, colour, cover), covered, (byte)(cover * 255));
+                var hiding = hair < -50 && under[pixel] >> 24 == 255 ? cover * (1 + (hair + 50) / 110) : cover;
+                if (beneath) LayBeneath(pixel, colour, ridge, cover, hiding);
+                else LayOn(pixel, colour, ridge, cover, hiding);
             }
     }
+
+    void LayOn(int pixel, uint colour, float ridge, float cover, float hiding)
+    {
+        // Where the line crosses itself, its edge lies on paint.
+        var hidden = hides[pixel] / 255f;
+        int below = hidden > cover + 0.01f ? thick[pixel] : thickUnder[pixel];
+        hiding = MathF.Max(hiding, hidden);
+        thick[pixel] = Thickness((ridge + thickUnder[pixel] * 0.25f) * cover + below * (1 - cover));
+        (Colours.Pixels[pixel], hides[pixel]) = (Over(under[pixel], colour, hiding), (byte)(hiding * 255));
+    }
+
+    /// <summary>The stroke above stays, but it is lifted a little, as if it had come later, and one sees through its edge what is under it now.</summary>
+    void LayBeneath(int pixel, uint colour, float ridge, float cover, float hiding)
+    {
+        var (hidden, before) = (hides[pixel] / 255f, thickUnder[pixel]);
+        thickUnder[pixel] = Thickness(MathF.Max(before, ridge * cover));
+        thick[pixel] = Thickness(thick[pixel] + (thickUnder[pixel] - before) * (1 - 0.75f * hidden));
+        under[pixel] = Over(under[pixel], colour, hiding);
+        Colours.Pixels[pixel] = Over(under[pixel], colour, hidden);
+    }
+
+    static byte Thickness(float sum) => (byte)Math.Clamp(sum, 0, 255);
 
     static uint Thinner(uint colour, float taken) => colour & 0xFFFFFF | (uint)((colour >> 24) * (1 - taken)) << 24;
 
