@@ -29,9 +29,7 @@ public static class EduFurniture
     public static EduBlinkingImage RedLight(SceneObject canvas)
     {
         var light = canvas.AddImage(Pictures.EduRedLight);
-        light.Box.AnchorMin = default;
-        light.Box.AnchorMax = Vector2.One;
-        light.Box.Size = default;
+        light.Box.Cover();
         light.TakesTouches = false;
         light.Enabled = false;
         return light.Object.Add<EduBlinkingImage>();

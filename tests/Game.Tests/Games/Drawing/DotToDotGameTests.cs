@@ -1,3 +1,4 @@
+using Game.Play.Kit;
 using Game.Script;
 using Places.Games.Drawing.DotToDotGame;
 
@@ -40,6 +41,8 @@ public sealed class DotToDotGameTests : BlockGameTest
         // Two dots are left out, so nothing is joined.
         Slide(1, 4);
         Assert.Equal(2, Cloth.dotShape.nDotsConnected);
+        // The red light shines over the whole picture.
+        Assert.Equal(new(Screen.Width, Screen.Height), Scenes.All<EduBlinkingImage>().Single().Object.Get<Box>()!.Size);
         Slide(1, 2, 3);
         Assert.Equal(4, Cloth.dotShape.nDotsConnected);
         for (var dot = 4; dot < count; dot++) Slide(dot - 1, dot);

@@ -1,4 +1,5 @@
 using Game.Edu.Elements;
+using Game.Edu.Places;
 using Game.Play.Kit;
 using static Game.Script.CharacterGameCommand;
 
@@ -55,7 +56,7 @@ public class DotToDotGame : GameScene
         var machine = new SceneObject("SewingMachine", table) { LocalPosition = new(edge - 1.8f, -4.1f, 0), LocalScale = new(0.75f) }.Add<SewingMachine>();
 
         Put("Music").AddMusic(Sounds.TailorShop);
-        game.Add<EduFXEffectsControl>(f => f.redLightEffect = PutRedLight());
+        game.Add<EduFXEffectsControl>(f => f.redLightEffect = EduFurniture.RedLight(Hud.Object));
         rules = game.Add<DotToDotGameController>(g =>
         {
             (g.dotsEngine, g.animatedParent, g.Machine, g.Tailor) = (cloth, new("Animal", table) { LocalPosition = middle, LocalScale = new(cloth.ZoomOutAnimScale) }, machine, Friends[1].Get<CharacterAnimationController>()!);
@@ -73,14 +74,6 @@ public class DotToDotGame : GameScene
     {
         cloth.debugText = new SceneObject("Status", cloth.Object.Parent) { LocalPosition = new(0, -4.25f, 0) }.Add<TextSprite>(t => (t.Style, t.Tint, t.Order) = (new() { Size = 0.3f }, Color.Of("#3B2A5C"), 40));
         Hud.Object.Add<DotToDotEditorCanvas>(e => (e.dotsEngine, e.dotToDotGameController) = (cloth, rules));
-    }
-
-    /// <summary>Blinks at the edges of the picture when it was the wrong button.</summary>
-    EduBlinkingImage PutRedLight()
-    {
-        var light = Hud.Object.AddImage(Pictures.EduRedLight);
-        (light.Box.AnchorMin, light.Box.AnchorMax, light.Box.Size, light.Enabled) = (default, Vector2.One, default, false);
-        return light.Object.Add<EduBlinkingImage>();
     }
 
     protected override void Write(CommandGraph table, Role zimble)

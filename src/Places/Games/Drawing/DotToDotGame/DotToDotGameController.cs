@@ -90,7 +90,7 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
     {
         var key = $"Assets/Sprites/DotToDotGame/levelData/DotToDotLevel{currentPictureId}.asset";
         Log.Info($"DotToDotGameController, try LoadLevel from content bundles: {key}");
-        BundleLoaderHelper.LoadAssetByKeyAsync<DotToDotLevelData>(key, (_, asset) =>
+        StartRoutine(BundleLoaderHelper.DownloadAssetsByLabel<DotToDotLevelData>(key, (_, asset) =>
         {
             if (asset is DotToDotLevelData data)
             {
@@ -98,7 +98,7 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
                 Begin(data, runActionType);
             }
             else Fail($"No leveldata for {key}");
-        }, onFail: _ => Fail($"error loading: {key}"));
+        }, onFail: _ => Fail($"error loading: {key}")));
     }
 
     void Begin(DotToDotLevelData data, RunActionType runActionType)

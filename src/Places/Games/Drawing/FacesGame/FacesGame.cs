@@ -1,4 +1,5 @@
 using Game.Characters.Commands.Reactions;
+using Game.Edu.Places;
 using Game.Play.Kit;
 using static Game.Script.CharacterGameCommand;
 using static Places.Games.Drawing.FacesGame.FacesGameEmotionSoundEnum;
@@ -36,7 +37,7 @@ public sealed class FacesGame : GameScene
             WeatherHouse.Widen(friend);
         }
         CharacterBehaviorController[] both = [.. Friends.Select(friend => friend.Get<CharacterBehaviorController>()!)];
-        game.Add<EduFXEffectsControl>(f => (f.confettiEffect, f.redLightEffect) = (WeatherHouse.Confetti, WeatherHouse.RedLight(Hud.Object)));
+        game.Add<EduFXEffectsControl>(f => (f.confettiEffect, f.redLightEffect) = (WeatherHouse.Confetti, EduFurniture.RedLight(Hud.Object)));
         return game.Add<FacesGameController>(g =>
         {
             (g.Units, g.Characters) = (Situations.All, both);

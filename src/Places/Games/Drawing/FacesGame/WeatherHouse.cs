@@ -76,12 +76,4 @@ sealed class WeatherHouse
         around.Add<BallShape>(b => (b.Radius, b.Trigger) = (0.4f, true));
         around.Add<InteractableObject>().OnInteractableInput += (type, _) => friend.Get<InteractableObject>()!.InjectInput(type);
     }
-
-    public static EduBlinkingImage RedLight(SceneObject canvas)
-    {
-        var light = canvas.AddImage(Pictures.EduRedLight);
-        (light.Box.AnchorMin, light.Box.AnchorMax, light.Box.Size) = (default, Vector2.One, default);
-        (light.TakesTouches, light.Enabled) = (false, false);
-        return light.Object.Add<EduBlinkingImage>();
-    }
 }
