@@ -79,11 +79,21 @@ public sealed class StickerGameTests : BlockGameTest
     public void In_a_scenario_an_animal_completes_itself_and_that_is_celebrated_once()
     {
         game = Begin<StickerGameController>("StickerGame", """{ "roundsArr": [0], "gameMode": 1 }""");
-        var celebrated = 0;
-        game.Leaves = _ => celebrated++;
+        var (celebrated, rides) = (0, 0);
+        (game.Leaves, game.Ends) = (_ => celebrated++, () => rides++);
         Assert.True(Until(() => Rounds[0].success, 90));
+        // Also when the host is carried about, and has nothing to say, the last ride takes place.
+        game.OnCommandFinish("FinishGame");
         Steps(600);
-        Assert.Equal((1, Rounds[0].pieces), (celebrated, Rounds[0].userRightCount));
+        Assert.Equal((1, 1, Rounds[0].pieces), (celebrated, rides, Rounds[0].userRightCount));
+    }
+
+    [Fact]
+    public void Every_animal_has_enough_others_that_nobody_could_mistake_for_it()
+    {
+        Begin("""{ "roundsArr": [0] }""");
+        Assert.All(game.StickerTemplates, animal => Assert.True(game.StickerTemplates.Count(other => !game.LookAlike(animal, other)) >= 5, animal.Name));
+        Assert.All(Offers.Where(piece => !piece.Right), piece => Assert.False(game.SamePart(piece, RightOne)));
     }
 
     [Theory, InlineData(3, 1, 1), InlineData(3, 2, 2), InlineData(1, 1, 3), InlineData(0, 0, 3)]

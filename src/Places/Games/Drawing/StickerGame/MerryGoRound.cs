@@ -113,6 +113,7 @@ sealed class MerryGoRound : Component
         {
             riders.Enqueue(rider);
             voice.PlayOnce(Media.Find<Sound>(Sounds.Thud_1));
+            voice.PlayOnce(Media.Find<Sound>(Sounds.BellRing), 0.7f);
             goal += 180;
         });
     }
@@ -144,7 +145,6 @@ sealed class MerryGoRound : Component
         Rides = true;
         ComeNearer();
         Object.Scene.Find("Music")?.Get<Speaker>()?.Stop();
-        voice.PlayOnce(Media.Find<Sound>(Sounds.BellRing));
         new SceneObject("Glitter", Object) { LocalPosition = new(0, Roof, 0) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Colors, p.Order) = (Media.Find<Picture>(Pictures.LittleStar), Recipes.Party, -5);
@@ -168,7 +168,7 @@ sealed class MerryGoRound : Component
         var at = angle + rider.Seat;
         rider.Thing.Position = PlaceOf(rider);
         // Flat animals turn quickly, so that one hardly ever sees how thin they are.
-        var turn = Math.Clamp(5 * MathF.Cos((at - 15) * Calc.ToRadians), -1, 1);
+        var turn = Math.Clamp(8 * MathF.Cos((at - 15) * Calc.ToRadians), -1, 1);
         if (rider.Flat) rider.Thing.LocalScale = new(rider.Size * (MathF.Abs(turn) < Thin ? Thin : turn), rider.Size, rider.Size);
         // Each time he comes past the child he cheers.
         var rounds = MathF.Floor((at + 30) / 360);

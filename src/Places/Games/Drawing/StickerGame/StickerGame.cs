@@ -15,7 +15,7 @@ public sealed class StickerGame : RoomScene
 {
     /// <summary>The table is so many units high.</summary>
     const float High = 6.1f;
-    const float RedsSize = 0.8f;
+    const float RedsSize = 1.05f;
 
     StickerGameController rules = null!;
     MerryGoRound ride = null!;
@@ -112,7 +112,7 @@ public sealed class StickerGame : RoomScene
             .On(FinishGame, () =>
             [
                 zimble.SayFrom(StickerGameController.PicturePrefix), zimble.SayFrom(StickerGameController.PictureName, GestureTypeEnum.JoyJumpWithClap), zimble.Say(Voices.StickerGame_aboard),
-                new While(new Ask(_ => !rules.PicturesLeft), new InTurn(
+                new While(new Ask(_ => rules.EndsNow), new InTurn(
                     Act.WaitUntil(() => ride.Rides), zimble.Say(Voices.StickerGame_ride, GestureTypeEnum.WavingHands),
                     new AtOnce(zimble.Gesture(GestureTypeEnum.DanceRotate), Act.Wait(4)), RedSays(Voices.StickerGame_again), zimble.Say(Voices.StickerGame_no, GestureTypeEnum.HandsToSides)))
             ]);

@@ -72,6 +72,8 @@ public sealed partial class StickerGameController : GameBaseController, IPuzzleG
     public IReadOnlyList<int> roundsArr { get; private set; } = [];
 
     public bool PicturesLeft => currentLevel < roundsArr.Count;
+    /// <summary>The last animal is whole.</summary>
+    public bool EndsNow => celebrated && !PicturesLeft;
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
     public override int CountCurrentStars() => Stars.ByMistakes(rounds.Sum(round => round.userWrongCount), rounds.Sum(round => round.userRightCount), one: 0.7f, two: 0.5f);
     protected override bool ChildCanAct => gameStarted && Next is not null;

@@ -47,6 +47,8 @@ public sealed class StickerGameUnit : Component
         Object.LocalScale = new(scaleKoeficient);
         full?.Active = false;
         back.Add<BoxShape>(b => b.Trigger = true);
+        // It hardly gives way, because the pieces stay where they are.
+        back.Answers(Sounds.Knock_1).Get<Springy>()!.Give = 0.02f;
         var parent = back.Add<StickerGamePieceParent>(p => p.Unit = this);
         foreach (var part in Object.Children.Where(part => part != back && part != full && part.AllBelow<Sprite>().Count > 0).ToArray())
         {

@@ -1,6 +1,6 @@
 using Game.Play;
 
-namespace Game.Tests.Games.Puzzles;
+namespace Game.Tests.Games;
 
 /// <summary>The pictures that hang before the friends.</summary>
 public sealed class RoomSceneTests : BlockGameTest
@@ -10,6 +10,7 @@ public sealed class RoomSceneTests : BlockGameTest
     [InlineData("PuzzleGameLegacy")]
     [InlineData("BarleyBreakPuzzleGame")]
     [InlineData("RotatePuzzleGame")]
+    [InlineData("StickerGame")]
     public void Who_is_carried_is_seen_before_the_picture_which_comes_back_after_him(string name)
     {
         var host = Begin<GameBaseController>(name, "{}").Host!.Object;
