@@ -15,7 +15,7 @@ static class BarnWall
             wall.Show("Rail", Forms.Box(new(4, 0.18f, 0.13f), 0.03f), new(way * (from + 2), 1.32f, -0.09f), Timber, ink: 3);
             wall.Show("Brace", Forms.Box(new(0.14f, 1.1f, 0.12f), 0.03f), new(way * (from + 1.7f), 3.02f, -0.09f), Timber, ink: 3).LocalAngles = new(0, 0, way * 45);
         }
-        Window(new("Window", wall) { LocalPosition = new(-from - 1.1f, 2.1f, -0.08f) });
+        Window(new("Window", wall) { LocalPosition = new(-from - 0.94f, 1.98f, -0.08f) });
         Lantern(new("Lantern", wall) { LocalPosition = new(from + 0.72f, 2.35f, -0.24f) });
         Horseshoe(new("Horseshoe", wall) { LocalPosition = new(from + 1.42f, 2.35f, -0.1f) });
         Broom(new("Broom", wall) { LocalPosition = new(from + 2.5f, 1.5f, -0.2f), LocalAngles = new(0, 0, 7) });

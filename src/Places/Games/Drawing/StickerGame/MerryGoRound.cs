@@ -13,7 +13,7 @@ sealed class MerryGoRound : Component
     const float Floor = 0.34f, Roof = 1.9f, Wide = 1.95f, Ring = 1.42f;
     /// <summary>Half of an animal's height, and how far it goes up and down.</summary>
     const float Half = 0.62f, Sway = 0.09f;
-    const float JumpTime = 0.9f, Thin = 0.05f, BeforePole = 0.13f, Step = 360f / Seats;
+    const float JumpTime = 0.9f, Thin = 0.05f, BeforePole = 0.13f, Thick = 0.4f, Step = 360f / Seats;
     /// <summary>Degrees in a second: when somebody has hopped on, and when all ride to the tune.</summary>
     const float LapSpeed = 85, RideSpeed = 45;
     /// <summary>Seconds until the camera is near, and until it goes back.</summary>
@@ -125,19 +125,19 @@ sealed class MerryGoRound : Component
         thing.ScaleTo(0, JumpTime / 2).Ease(Ease.BackIn).Then(() => thing.Destroy());
     }
 
-    /// <summary>As near as the whole floor fits into the picture.</summary>
+    /// <summary>As near as the whole floor fits into the picture, or a little nearer on a narrow one.</summary>
     void ComeNearer()
     {
         var middle = Object.ToWorld(new(0, (Floor + Roof) / 2, 0));
         var distance = 2.7f * Wide / (Room.HeightAt(1) * Room.Aspect);
-        Room.Object.MoveTo(Calc.Lerp(middle, afar, Math.Min(1, distance / Vector3.Distance(middle, afar))), NearTime).Ease(Ease.SineBoth);
+        Room.Object.MoveTo(Calc.Lerp(middle, afar, Math.Min(0.85f, distance / Vector3.Distance(middle, afar))), NearTime).Ease(Ease.SineBoth);
     }
 
-    /// <summary>Animals are drawn around their middle. At the sides they keep before their poles.</summary>
+    /// <summary>Animals are drawn around their middle. At the sides everybody keeps before his pole.</summary>
     Vector3 PlaceOf(Rider rider)
     {
         var at = angle + rider.Seat;
-        return Place(at) + (rider.Flat ? new Vector3(0, Half, -BeforePole * MathF.Abs(MathF.Sin(at * Calc.ToRadians))) : default);
+        return Place(at) + new Vector3(0, rider.Flat ? Half : 0, -(rider.Flat ? BeforePole : Thick) * MathF.Abs(MathF.Sin(at * Calc.ToRadians)));
     }
 
     void Ride()
