@@ -128,12 +128,12 @@ public sealed class FriendActionTests : GameTest
     };
 
     [Theory]
-    [InlineData("plain", EmotionTypeEnum.Grief, true, true)]
-    [InlineData("with a picture", EmotionTypeEnum.Grief, true, true)]
-    [InlineData("with a picture", EmotionTypeEnum.Grief, false, false)]
+    [InlineData("plain", EmotionTypeEnum.Sad, true, true)]
+    [InlineData("with a picture", EmotionTypeEnum.Sad, true, true)]
+    [InlineData("with a picture", EmotionTypeEnum.Sad, false, false)]
     [InlineData("with a picture", EmotionTypeEnum.None, true, false)]
     [InlineData("with a picture", EmotionTypeEnum.None, false, false)]
-    [InlineData("coming and going", EmotionTypeEnum.Grief, false, false)]
+    [InlineData("coming and going", EmotionTypeEnum.Sad, false, false)]
     [InlineData("coming and going", EmotionTypeEnum.None, false, false)]
     public void A_feeling_leaves_nothing_behind_in_the_next_one(string before, EmotionTypeEnum next, bool withImage, bool imageStays)
     {
@@ -227,7 +227,7 @@ public sealed class FriendActionTests : GameTest
         new ActionCry(friend, null, null, CryStateEnum.BigCry).Cancel();
         var first = new ActionCry(friend, null, null, CryStateEnum.BigCry);
         Steps(30);
-        Assert.Contains("Cry", friend.Animator.State(2));
+        Assert.Contains("Cry", friend.Animator.State(3));
         _ = new ActionCry(friend, null, null, CryStateEnum.Sobbing);
         Steps(2);
         first.Cancel();

@@ -29,6 +29,7 @@ public sealed class MultiTouchDebugger : Component
     {
         multiTouchService?.TouchMoved -= Follow;
         multiTouchService?.TouchDestroyed -= Lose;
+        if (ReferenceEquals(Instance, this)) Instance = null;
     }
 
     public override void OnStart()
