@@ -89,12 +89,15 @@ public sealed class MaterialPainter(SceneObject plane, bool isReplaceColor, bool
         var (left, right) = (Math.Max(0, x - radius), Math.Min(texture.Width, x + radius));
         var (bottom, top) = (Math.Max(0, y - radius), Math.Min(texture.Height, y + radius));
         for (var row = bottom; row < top; row++)
-            for (var column = left; column < right; column++)
-            {
-                if ((x - column) * (x - column) + (y - row) * (y - row) >= radius * radius) continue;
-                ref var pixel = ref pixels[column + row * texture.Width];
-                if (!isReplaceColor || IsMask(pixel)) pixel = paint;
-            }
+        {
+            var rest = radius * radius - (y - row) * (y - row);
+            if (rest <= 0) continue;
+            var reach = (int)Math.Sqrt(rest - 1);
+            var (from, to) = (Math.Max(left, x - reach), Math.Min(right, x + reach + 1));
+            var line = pixels.AsSpan(row * texture.Width + from, to - from);
+            if (!isReplaceColor) line.Fill(paint);
+            else foreach (ref var pixel in line) if (IsMask(pixel)) pixel = paint;
+        }
         // Sending the whole picture for each circle would take most of a frame.
         texture.Apply(left, bottom, right - left, top - bottom);
     }

@@ -2,7 +2,7 @@ using Game.Characters.Walls;
 using Game.Effects.Painters;
 using Game.Script.Commands;
 using Game.Script.Hints;
-using Game.Ui;
+using Places.Games.Drawing.Shared;
 
 namespace Places.Games.Drawing.PaintGame;
 
@@ -14,11 +14,14 @@ public sealed partial class PaintGameUserPaintPhase : PaintGamePhase
 
     const float Patience = 20, HintAfter = 5, Silence = 4, Radius = 0.1f, paintSoundsTimeoutMin = 0.7f;
 
+    /// <summary>Places in the picture to which the hint hand leads him, as long as the sky is grey there.</summary>
+    static readonly Vector2[] Round = [new(0.82f, 0.82f), new(0.18f, 0.76f), new(0.14f, 0.5f), new(0.86f, 0.54f), new(0.5f, 0.9f)];
+
     SceneObject skyPlane = null!, brushEffect = null!;
     FrustumPoint topFrustumPoint = null!, bottomFrustumPoint = null!;
     Action complete = null!;
     MultiFxPlayer fxPlayer = null!;
-    Vector3 centerPoint, cameraPoint;
+    Vector3 centerPoint, cameraPoint, hintUpPoint;
     float maxPaintLength;
     IReadOnlyList<Sound> paintSounds = [];
     Sound? finishSound;
@@ -27,7 +30,8 @@ public sealed partial class PaintGameUserPaintPhase : PaintGamePhase
     ActiveObjectBehaviorController activeObject = null!;
     CoroutineService? routines;
     MaterialPainter materialPainter = null!;
-    ICommand dragDialogCommand = null!, dragHintCommand = null!, paintDialogCommand = null!;
+    ICommand dragDialogCommand = null!, paintDialogCommand = null!;
+    ICommand? dragHintCommand;
 
     [Inspected] Vector2 prevPoint;
     [Inspected] bool timeOut;
@@ -48,7 +52,7 @@ public sealed partial class PaintGameUserPaintPhase : PaintGamePhase
         SceneObject brushEffect)
     {
         (this.character, this.skyPlane, this.brush, this.topFrustumPoint, this.bottomFrustumPoint, this.complete) = (character, skyPlane, brush, topFrustumPoint, bottomFrustumPoint, complete);
-        (this.fxPlayer, this.centerPoint, this.cameraPoint, this.speed, this.maxPaintLength) = (fxPlayer, centerPoint, cameraPoint, speed, maxPaintLength);
+        (this.fxPlayer, this.centerPoint, this.cameraPoint, this.hintUpPoint, this.speed, this.maxPaintLength) = (fxPlayer, centerPoint, cameraPoint, hintUpPoint, speed, maxPaintLength);
         (this.paintSounds, this.finishSound, this.brushEffect, speakIntro) = (paintSounds, finishSound, brushEffect, true);
         (interactableObject, activeObject) = (character.Object.Get<InteractableObject>()!, character.Object.Get<ActiveObjectBehaviorController>()!);
         routines = ServiceLocator.Resolve<CoroutineService>();
@@ -58,9 +62,6 @@ public sealed partial class PaintGameUserPaintPhase : PaintGamePhase
         character.Object.Get<ActiveObjectInputHandlersController>()!.SetState(InputHandlersControllerStateEnum.UserBreaking);
         StartCommand(new SequenceCommand([Wait(Patience), Call(() => timeOut = true)]));
 
-        // He may have been dropped somewhere else.
-        var (belly, up) = (HintPlace.Beside(character.Object, new(0, 0.15f, 0)), HintPlace.Beside(character.Object, new(0, hintUpPoint.Y - character.Object.Position.Y, 0)));
-        dragHintCommand = new SequenceCommand([Wait(HintAfter), new DragHintCommand(0, belly, up)]);
         // He says the same again after each silence, until he is lifted.
         var again = new RandomSpeakCommand(Silence, character.Object, [ReplicsIds.All[3]], 0);
         dragDialogCommand = new BrunchCommand(new SequenceCommand([Call(() => speakIntro = false), Say(4), Wait(0.5f), Say(3), again]), again, () => speakIntro);
@@ -90,13 +91,23 @@ public sealed partial class PaintGameUserPaintPhase : PaintGamePhase
         StopAsking();
         state = State.WaitDrag;
         StartCommand(dragDialogCommand);
-        StartCommand(dragHintCommand);
+        StartCommand(dragHintCommand = new SequenceCommand([Wait(HintAfter), new DragHintMultiplePointsCommand(0, [.. HintWay()])]));
+    }
+
+    /// <summary>From his belly up into the sky, and on to where it is still grey.</summary>
+    IEnumerable<Vector3> HintWay()
+    {
+        var at = character.Object.Position;
+        yield return at + new Vector3(0, 0.15f, 0);
+        yield return at with { Y = hintUpPoint.Y };
+        if (Camera.Main is not { } eye || skyPlane.Get<Uncovered>() is not { } free) yield break;
+        foreach (var place in Round.Where(place => !free.IsFree(CanvasPoint(eye.RayAtView(new(place, 0))))).Take(2)) yield return eye.FromView(new(place, at.Z - eye.Object.Position.Z));
     }
 
     void StopAsking()
     {
         CommandUtility.StopCommand(dragDialogCommand);
-        CommandUtility.StopCommand(dragHintCommand);
+        if (dragHintCommand is not null) CommandUtility.StopCommand(dragHintCommand);
     }
 
     void OnInput(InputType type, InteractableObject target)
@@ -176,11 +187,11 @@ public sealed partial class PaintGameUserPaintPhase : PaintGamePhase
         lastPaintSoundTime = Clock.Now;
     }
 
-    /// <summary>Where on the sky the finger is: (0, 0) is its lower left corner, (1, 1) its upper right one.</summary>
-    Vector2 CanvasPoint()
+    Vector2 CanvasPoint() => Camera.Main is { } eye ? CanvasPoint(eye.RayAt(ServiceLocator.Resolve<MultiTouchService>()?.GetActivePosition() ?? Hands.Pointer)) : prevPoint;
+
+    /// <summary>Where on the sky this is: (0, 0) is its lower left corner, (1, 1) its upper right one.</summary>
+    Vector2 CanvasPoint(Ray finger)
     {
-        if (Camera.Main is not { } eye) return prevPoint;
-        var finger = eye.RayAt(ServiceLocator.Resolve<MultiTouchService>()?.GetActivePosition() ?? Hands.Pointer);
         var (place, size) = (skyPlane.Position, skyPlane.WorldScale);
         var at = finger.At((place.Z - finger.Start.Z) / finger.Direction.Z);
         return new(Calc.Clamp01((at.X - place.X) / size.X + 0.5f), Calc.Clamp01((at.Y - place.Y) / size.Y + 0.5f));

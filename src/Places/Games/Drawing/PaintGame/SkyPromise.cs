@@ -10,7 +10,7 @@ sealed record SkyPromise(string Name, string Paint, string Sign, SkyLook Sky, Co
         Blue = new("blue", "#3F9DF2", Pictures.SignSwallow,
             new(Color.Of("#2C8AEC"), Color.Of("#82CDFB"), Color.Of("#E9F8FF")) { SunPlace = new(15, 17), SunSize = 1.7f }, new(1.08f, 1.02f, 0.94f), new(0.84f, 0.74f, 0.95f)),
         Purple = new("purple", "#8A57D6", Pictures.SkyStar,
-            new(Color.Of("#2E2378"), Color.Of("#8458C4"), Color.Of("#F2B4D8")) { SunSize = 0, Stars = 0.35f, Cloud = Color.Of("#C9A6E8") }, new(0.9f, 0.78f, 1.12f), new(0.6f, 0.5f, 0.88f)),
+            new(Color.Of("#2E2378"), Color.Of("#8458C4"), Color.Of("#F2B4D8")) { SunSize = 0, Stars = 0.35f, Cloud = Color.Of("#C9A6E8") }, new(1, 0.88f, 1.1f), new(0.72f, 0.62f, 0.92f)),
         Red = new("red", "#F0503F", Pictures.SkyRedSun,
             new(Color.Of("#A93663"), Color.Of("#FA7658"), Color.Of("#FFD584")) { SunSize = 0, Cloud = Color.Of("#FFC0A8") }, new(1.2f, 0.82f, 0.66f), new(0.84f, 0.52f, 0.7f)),
         Yellow = new("yellow", "#FFC727", Pictures.SignCrane,

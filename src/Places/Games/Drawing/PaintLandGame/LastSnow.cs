@@ -12,12 +12,16 @@ static class LastSnow
 
     public static void Put(Scene scene, SceneObject snow, Rect ground, SceneObject vavo)
     {
-        // Whoever has just painted a sky finds it here.
-        var sky = scene.Put("Sky").Add<Sky>(s => s.Look = SkyboxService.savedSkyMaterial ?? Thaw).Look;
+        // Whoever has just painted a sky finds it here, and only here.
+        var sky = SkyboxService.savedSkyMaterial ?? Thaw;
+        SkyboxService.savedSkyMaterial = null;
+        scene.Put("Sky").Add<Sky>(s => s.Look = sky);
         scene.Put("Sunlight").Add<Light>(l => (l.Color, l.Object.Angles) = (Color.Lerp(Color.White, sky.Horizon, 0.3f), new(40, 36, 0)));
         var valley = scene.Put("Valley");
         Outdoors.Ground(valley, "Lawn", new(0, -0.03f, 0), 60, 14, static (_, _) => 0, "#6CC04E", "#A2DE62");
-        Clouds.Put(scene.Put("Clouds"));
+        var clouds = scene.Put("Clouds");
+        Clouds.Put(clouds);
+        foreach (var cloud in clouds.AllBelow<Model>()) cloud.Tint = sky.Cloud;
         var free = snow.Get<Uncovered>()!;
         scene.Put("Hills").Add<SnowyHills>(h => h.Free = free);
         var grass = new SceneObject("Grass", valley) { LocalScale = new(1.5f) };

@@ -33,7 +33,7 @@ static class PaintedOver
             if (sum < 0.01) { p.colour.a = 0.0; return; }
 
             // No hand draws a straight edge.
-            vec2 at = spot + soft * 0.7 * vec2(sin(spot.y * 31.0 + sin(spot.x * 23.0) * 1.5), sin(spot.x * 27.0 + sin(spot.y * 37.0) * 1.5));
+            vec2 at = spot + soft * 0.7 * vec2(sin(spot.y * 23.0 + sin(spot.x * 15.0) * 1.2), sin(spot.x * 21.0 + sin(spot.y * 17.0) * 1.2));
             float left = 0.0;
             for (int i = 0; i < 20; i++)
             {
