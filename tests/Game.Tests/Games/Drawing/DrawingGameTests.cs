@@ -47,6 +47,25 @@ public sealed class DrawingGameTests : BlockGameTest
     }
 
     [Fact]
+    public void Bubbles_stay_while_a_colour_is_chosen_and_a_finger_that_hits_one_paints_the_next_time()
+    {
+        var bubbles = game.bubblesController!;
+        Steps(24 * 60);
+        var flying = bubbles.bubbleSpawner.Count;
+        Assert.InRange(flying, 5, 100);
+        Hands.Script.Tap(game.colorSelectionPanel!.buttons[3].Object);
+        Steps(60);
+        Assert.InRange(bubbles.bubbleSpawner.Count, flying - 2, 100);
+
+        var sheet = game.paintKitGameController.canvas!;
+        bubbles.bubbleSpawner.Emit(1, sheet.PlaceOf(new(0.5f)));
+        Stroke(sheet.SpotAt(new(0.5f)), Spot.Of(1200, 900));
+        Assert.DoesNotContain(sheet.Painting.Pixels, static pixel => pixel != 0);
+        Stroke(Spot.Of(900, 600), Spot.Of(1200, 900));
+        Assert.Contains(sheet.Painting.Pixels, static pixel => pixel != 0);
+    }
+
+    [Fact]
     public void Who_paints_for_twelve_seconds_is_cheered_twice()
     {
         var cheers = 0;

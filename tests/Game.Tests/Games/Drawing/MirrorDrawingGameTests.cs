@@ -41,6 +41,24 @@ public sealed class MirrorDrawingGameTests : BlockGameTest
         Assert.True(Light(canvas).Pixels.All(static pixel => pixel >> 24 < 64));
     }
 
+    [Fact]
+    public void A_lantern_lends_its_colour_until_the_palette_is_touched()
+    {
+        var game = Open();
+        Assert.True(Until(() => game.DrawableController.TakesFingers && game.colorSelector.buttons[0].Object.ActiveInTree, 10));
+        Steps(180);
+        var lantern = Scenes.Opened[0].Find("LakeLantern")!;
+        Hands.Script.Tap(lantern);
+        Steps(30);
+        Assert.Equal(lantern.Get<MirrorDrawingGamePaint>()!.color, game.DrawableController.Pen_Colour);
+        Assert.DoesNotContain(game.colorSelector.buttons, static b => b.selected);
+
+        var drop = game.colorSelector.buttons[2];
+        Hands.Script.Tap(drop.Object);
+        Steps(30);
+        Assert.Equal((drop.color, true), (game.DrawableController.Pen_Colour, drop.selected));
+    }
+
     [Theory]
     [InlineData(25, 3)]
     [InlineData(45, 2)]

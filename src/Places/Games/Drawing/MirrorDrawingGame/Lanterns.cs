@@ -19,12 +19,12 @@ static class Lanterns
     {
         const float high = 1.3f;
         var lantern = jetty.AddTouchPicture(Pictures.LakeLantern, x, top - high / 2, high, -7).Object;
-        var shine = new SceneObject("Glow", lantern).Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order, s.Tint) = (Media.Find<Picture>(Pictures.Glow)!, new(3.6f), -8, Color.Of(color).Fade(0.6f)));
+        var shine = new SceneObject("Glow", lantern).Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order, s.Tint) = (Media.Find<Picture>(Pictures.Glow)!, new(3.6f), -8, Color.Of(color)));
         shine.Object.Add<Breathing>(b => (b.Depth, b.Seconds) = (0.05f, swing));
         var paper = lantern.Find("Picture")!;
         paper.Get<Sprite>()!.Tint = Color.Of(color);
         paper.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (3, 0, swing));
-        lantern.Add<MirrorDrawingGamePaint>(p => (p.color, p.Canvas, p.Palette) = (Color.Of(color), canvas, palette));
+        lantern.Add<MirrorDrawingGamePaint>(p => (p.color, p.Canvas, p.Palette, p.Glow) = (Color.Of(color), canvas, palette, shine));
         var sparks = new SceneObject("Sparks", lantern).Add<ParticleSource>(p =>
         {
             (p.Picture, p.PlaysItself, p.Loop, p.Bursts, p.Rate, p.Order, p.Glow) = (Media.Find<Picture>(Pictures.Spark), false, false, [(0, 14)], 0, 40, 0.8f);

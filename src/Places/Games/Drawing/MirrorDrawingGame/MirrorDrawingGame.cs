@@ -48,7 +48,7 @@ public sealed class MirrorDrawingGame : GameScene
 
     protected override void Write(CommandGraph table, Role zimble) => table
         .On(StartGame, () => [zimble.Say(Voices.MirrorDrawingGame_hush), zimble.Say(Voices.MirrorDrawingGame_task, GestureTypeEnum.PointFingerLeftFar)])
-        .On(SayHelp, () => [zimble.SayOneOf(Voices.MirrorDrawingGame_help, Voices.MirrorDrawingGame_black, Voices.MirrorDrawingGame_photo)])
+        .On(SayHelp, () => [zimble.SayOneOf(Voices.MirrorDrawingGame_help, Voices.MirrorDrawingGame_black, Voices.MirrorDrawingGame_lanterns, Voices.MirrorDrawingGame_photo)])
         .On(SayHelp2, () => [zimble.SayFrom(DrawingGameController.ColorReplic)])
         .On(RightReaction, () => [zimble.SayOneOf(Voices.MirrorDrawingGame_four, Voices.MirrorDrawingGame_stars, Voices.MirrorDrawingGame_lovely, Voices.MirrorDrawingGame_flower)])
         .Meanwhile(RightReaction, static _ => { })

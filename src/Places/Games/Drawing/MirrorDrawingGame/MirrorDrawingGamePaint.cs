@@ -9,6 +9,11 @@ public sealed class MirrorDrawingGamePaint : Component
     public MirrorDrawable Canvas { get; set; } = null!;
     public ColorSelectionPanel Palette { get; set; } = null!;
 
+    /// <summary>Shines brighter while the child draws with this colour.</summary>
+    public Sprite Glow { get; set; } = null!;
+
+    public override void OnFrame() => Glow.Tint = Glow.Tint.Fade(Calc.Lerp(Glow.Tint.A, Canvas.Pen_Colour == color ? 1 : 0.5f, MathF.Min(1, Clock.Delta * 5)));
+
     public override void OnStart() => Object.Get<InteractableObject>()!.OnInteractableInput += OnInput;
 
     void OnInput(InputType type, InteractableObject lantern)

@@ -47,8 +47,13 @@ public sealed partial class Paper
         foreach (var other in others)
         {
             hands[other] = hands[other] with { Waits = double.MaxValue };
-            if (strokes.Remove(other, out var dot)) Wet.TakeBack(dot.Number, dot.End, dot.Half * 2);
+            TakeBackDot(other);
         }
+    }
+
+    void TakeBackDot(int finger)
+    {
+        if (strokes.Remove(finger, out var dot)) Wet.TakeBack(dot.Number, dot.End, dot.Half * 2);
     }
 
     /// <summary>True while a finger is down that has been on the sheet.</summary>

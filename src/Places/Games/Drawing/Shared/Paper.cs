@@ -41,8 +41,16 @@ public sealed partial class Paper : Component, IPaintedByFingers
     public LineConfig LineConfig { get; } = new();
     /// <summary>The colours without ridges and light. Where there is no paint they are transparent.</summary>
     public Texture Painting => Wet.Colours;
-    /// <summary>False while something else wants the fingers. A finger that painted begins anew after that.</summary>
-    public bool TakesFingers { get; set; } = true;
+    /// <summary>False while something else wants the fingers. The dot of a finger that has just begun goes, and one that painted begins anew after that.</summary>
+    public bool TakesFingers
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) foreach (var (finger, hand) in hands) if (hand.Taps) TakeBackDot(finger);
+        }
+    } = true;
     /// <summary>Sent in each frame in which paint went on.</summary>
     public Signal Painted { get; set; } = new();
 

@@ -31,7 +31,7 @@ public sealed class DrawModeController : Component
     public override void OnFrame()
     {
         if (!gameStarted) return;
-        if (Hands.Fingers.Length > 0) DrawMode();
+        if (FreeFingers.AnyDown) DrawMode();
         else inactiveTimer ??= After(bubbleModeDelay, BubbleMode);
     }
 

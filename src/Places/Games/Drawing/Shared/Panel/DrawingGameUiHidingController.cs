@@ -26,15 +26,6 @@ public sealed class DrawingGameUiHidingController : Component
     /// <summary>For a scene in which nothing lies on the picture.</summary>
     public bool StaysVisible { get; set; }
 
-    static bool PointerDown
-    {
-        get
-        {
-            foreach (var finger in Hands.Fingers) if (finger.Down) return true;
-            return false;
-        }
-    }
-
     bool IsTouched => colorSelectionPanel.IsActive || photoButtonElement.IsActive;
 
     public override void OnStart()
@@ -56,7 +47,7 @@ public sealed class DrawingGameUiHidingController : Component
             if (isShowing) Move(Hide());
             return;
         }
-        var show = StaysVisible || !PointerDown || IsTouched;
+        var show = StaysVisible || !FreeFingers.AnyDown || IsTouched;
         if (show != isShowing) Move(show ? Show() : Hide());
     }
 
