@@ -3,7 +3,7 @@ using static Places.Games.Drawing.FacesGame.FacesGameEmotionSoundEnum;
 namespace Places.Games.Drawing.FacesGame;
 
 /// <summary>
-/// Whoever was right brings his weather: sun, drizzle with a rainbow, or thunder. A snail on the porch always dresses for the weather before.
+/// Whoever was right brings his weather: sun, drizzle with a rainbow, or thunder. A snail on the lawn always dresses for the weather before.
 /// </summary>
 public sealed class Weather : Component
 {
