@@ -13,8 +13,8 @@ public sealed class TrianglesDrawGame : GameScene
         Pictures.WindowFox, Pictures.WindowBoat, Pictures.WindowWhale, Pictures.WindowRocket, Pictures.WindowButterfly, Pictures.WindowLantern
     ];
 
-    /// <summary>Dust on old glass.</summary>
-    static readonly Color Dust = Color.Of("#93A8A6");
+    /// <summary>Old glass, and coloured glass while the sun isn't behind it.</summary>
+    static readonly Color Dust = Color.Of("#93A8A6"), Shade = Color.Of("#5C5A90");
 
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
     protected override float HostAt => 0.16f;
@@ -55,7 +55,7 @@ public sealed class TrianglesDrawGame : GameScene
     }
 
     /// <summary>The blank pane is the brightest while it can be painted.</summary>
-    static TrianglesDrawGameColorInfo Glass(int index, Color colour) => new(index, colour, Color.Lerp(colour, Dust, index == 0 ? 0.95f : 0.3f));
+    static TrianglesDrawGameColorInfo Glass(int index, Color colour) => new(index, colour, index == 0 ? Dust : Color.Lerp(colour, Shade, 0.25f));
 
     protected override void Write(CommandGraph table, Role zuri)
     {

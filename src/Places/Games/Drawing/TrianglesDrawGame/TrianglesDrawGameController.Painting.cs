@@ -9,10 +9,12 @@ public sealed partial class TrianglesDrawGameController
 {
     const float HandAfter = 6, completeStageTimeout = 30;
     /// <summary>Over so many panes the hint hand slides, and a finger is looked for every so many pixels of its way.</summary>
-    const int HandOver = 12, Step = 16;
+    const int HandOver = 14, Step = 16;
 
     /// <summary>How far from its middle a sliding finger paints, in the size of <see cref="TrianglesDrawGameSquare"/>: whole stages pane by pane would tire small hands.</summary>
-    const float Reach = 0.2f;
+    const float Reach = 0.15f;
+    /// <summary>How far apart the places are through which the hint hand slides.</summary>
+    const float Apart = 0.24f;
 
     /// <summary>The middle of the finger, and its edge.</summary>
     static readonly Vector3[] Finger = [default, .. Enumerable.Range(0, 8).Select(i => Reach * new Vector3(MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4), 0))];
@@ -130,15 +132,18 @@ public sealed partial class TrianglesDrawGameController
     /// <summary>From one open pane to the nearest one that the finger hasn't painted on its way.</summary>
     List<TrianglesDrawGameSingleTriangle> HintWay()
     {
-        var open = Open.ToList();
+        var all = Open.ToList();
+        var open = all.ToList();
         List<TrianglesDrawGameSingleTriangle> way = [];
         while (way.Count < HandOver && open.Count > 0)
         {
             var last = way.Count > 0 ? way[^1] : open[0];
             var next = open.MinBy(pane => Between(pane, last))!;
             way.Add(next);
-            open.RemoveAll(pane => Between(pane, next) <= (IsPreset ? Reach : 0));
+            open.RemoveAll(pane => Between(pane, next) <= (IsPreset ? Apart : 0));
         }
+        // A tap would paint only one of the last few.
+        if (way.Count == 1 && all.Count > 1) way.Add(all.MaxBy(pane => Between(pane, way[0]))!);
         return way;
     }
 

@@ -92,7 +92,7 @@ public sealed partial class TrianglesDrawGameController : GameBaseController
         InitNewRoundData();
         if (IsPreset) LoadStageInGame(level.stages[0]);
         else if (gameMode == TrianglesGameMode.Editor) LoadStageInEditor(0);
-        else SetColor(1, true);
+        else SetColor(1, true);    // the one before it is no colour
     }
 
     void ShowPanes()

@@ -24,7 +24,7 @@ public sealed class TrianglesDrawGameSingleTriangle : Component
             field = value;
             if (color is null) return;
             Tint(value ? color.BlockedColor : color.ActiveColor);
-            Dusty = value;
+            Dusty = value && !IsPainted;
         }
     }
 
