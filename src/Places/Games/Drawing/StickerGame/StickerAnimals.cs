@@ -46,7 +46,7 @@ static class StickerAnimals
         new("Dolphin", Voices.Game_Sticker_Zimble_delfin, Hue.Blue, Groups: "WingFar Torso"),
         new("Frog", Voices.Game_Sticker_Zimble_lyagushka, Hue.Green),
         new("Snake", Voices.Game_Sticker_Zimble_zmeya, Hue.Green),
-        new("Octopus", Voices.Game_Sticker_Zimble_osminog, Hue.Violet),
+        new("Octopus", Voices.Game_Sticker_Zimble_osminog, Hue.Violet | Hue.Red),
         new("Bee", Voices.Game_Sticker_Zimble_pchela, Hue.Yellow | Hue.Blue),
         new("Ladybird", Voices.Game_Sticker_Zimble_bozhya_korovka, Hue.Red | Hue.Violet),
         new("Whale", Voices.Game_Sticker_Zimble_kit, Hue.Blue),
@@ -63,7 +63,7 @@ static class StickerAnimals
     {
         var name when name.Contains("Torso") || name == "Body" => "Body",
         var name when name.Contains("Head") => "Head",
-        var name when name.StartsWith("Leg", StringComparison.Ordinal) || name is "Hind" or "Fore" or "Arm" => "Leg",
+        var name when name.StartsWith("Leg", StringComparison.Ordinal) || name.StartsWith("Arm", StringComparison.Ordinal) || name is "Hind" or "Fore" => "Leg",
         var name => name.Replace("Far", "", StringComparison.Ordinal)
     };
 

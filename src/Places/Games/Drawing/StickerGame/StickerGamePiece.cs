@@ -60,7 +60,6 @@ public sealed partial class StickerGamePiece : Component
         (BaseLocalPosition, originalScale) = (Object.LocalPosition, Object.LocalScale);
         Object.Add<Body>(b => b.Kind = BodyKind.Kinematic);
         edge = Object.Add<FlatOutline>(line => (line.Color, line.Width) = (Color.Clear, EdgeWidth));
-        if (Object.Get<Sprite>() is { } own) Thicken(own);
         Raise(OnSticker + Place);
         if (Object.Find("Eyes") is { } eyes) After(World.Looks.Float(1, BlinksEvery), () => eyes.Punch(new Vector3(0, -0.9f, 0), 0.35f), every: BlinksEvery);
     }
@@ -68,7 +67,7 @@ public sealed partial class StickerGamePiece : Component
     /// <summary>A leg fades where it joins the body. As long as it is loose, some more layers give it an end.</summary>
     void Thicken(Sprite own)
     {
-        for (var i = 0; i < 4; i++) layers.Add(new SceneObject("Layer", Object) { Active = false }.Add<Sprite>(s => s.Picture = own.Picture).Object);
+        for (var i = 0; i < 10; i++) layers.Add(new SceneObject("Layer", Object).Add<Sprite>(s => (s.Picture, s.Order) = (own.Picture, own.Order)).Object);
     }
 
     /// <summary>Loose pieces have the white edge of stickers.</summary>
@@ -76,6 +75,7 @@ public sealed partial class StickerGamePiece : Component
     {
         loose = on;
         edge.Color = on ? Color.White : Color.Clear;
+        if (on && layers.Count == 0 && Object.Get<Sprite>() is { } own) Thicken(own);
         foreach (var layer in layers) layer.Active = on;
     }
 
@@ -89,6 +89,8 @@ public sealed partial class StickerGamePiece : Component
     public void SetScales(Vector3 originalScale, Vector3 panelScale)
     {
         (this.originalScale, this.panelScale) = (originalScale, panelScale);
+        // Small pieces are shown larger in the panel, and their edge isn't.
+        edge.Width = EdgeWidth / MathF.Max(1, panelScale.X);
         Listen(false);
         InteractableObject = Cap?.Get<InteractableObject>();
         Listen(true);
