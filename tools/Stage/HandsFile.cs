@@ -77,7 +77,7 @@ static class HandsFile
     }
 
     /// <summary>The first active object with this name, or whose path ends with it.</summary>
-    static SceneObject? Find(string name)
+    public static SceneObject? Find(string name)
     {
         foreach (var scene in Scenes.Opened)
             foreach (var root in scene.Objects)

@@ -73,7 +73,7 @@ static int Help()
                                                       moments of a motion side by side
         ./stage photo NAME OUT.png [--at 12.5] [--crop 0.3,0.1,0.4,0.8] [--hands FILE] [--film]
                                                       the small framed picture by which a child chooses a story, a game or a film
-        ./stage page NAME OUT.png [--at 12.5] [--crop 0.3,0.1,0.6,0.6] [--hands FILE]
+        ./stage page NAME OUT.png [--at 12.5] [--crop 0.3,0.1,0.6,0.6] [--without Fish,Lamp] [--hands FILE]
                                                       a colouring page of this moment: its lines, its regions as OUTRegions.png, and in Icons how it looks when it is full
         ./stage gallery DIR [NAME ...]                a picture of each and one sheet of all
         ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [--patient] [NAME ...]

@@ -79,15 +79,16 @@ sealed class Areas
     /// </summary>
     void DissolveLines()
     {
-        const int narrow = 7, darker = 25, sliver = 3, least = 700;
+        const int narrow = 9, darker = 25, sliver = 3, least = 700, ink = 165;
         var depth = Joining.Depth(Fine, width, height);
-        var (size, deep, light) = (new int[count + 1], new long[count + 1], new long[count + 1]);
+        var (size, deep, light, bright) = (new int[count + 1], new long[count + 1], new long[count + 1], new long[count + 1]);
         for (var i = 0; i < Fine.Length; i++)
         {
             var area = Fine[i];
             size[area]++;
             deep[area] += depth[i];
             light[area] += Light(photo.Plain[i]);
+            bright[area] += Math.Max(photo.Plain[i] & 255, Math.Max(photo.Plain[i] >> 8 & 255, photo.Plain[i] >> 16 & 255));
         }
         var (border, around) = (new int[count + 1], new long[count + 1]);
         for (var i = 0; i < Fine.Length - width; i++)
@@ -98,7 +99,7 @@ sealed class Areas
         for (var i = 0; i < Fine.Length; i++)
         {
             var area = Fine[i];
-            var isLine = border[area] > 0 && deep[area] < (long)narrow * size[area] && around[area] / border[area] - light[area] / size[area] > darker;
+            var isLine = border[area] > 0 && deep[area] < (long)narrow * size[area] && around[area] / border[area] - light[area] / size[area] > darker && bright[area] < (long)ink * size[area];
             if (!isLine && deep[area] >= (long)sliver * size[area] && size[area] >= least) continue;
             Fine[i] = 0;
             Lines[i] |= isLine;

@@ -14,6 +14,8 @@ static class ColoringPage
         Runs.Begin(name, options.Seed);
         HandsFile.Play(options);
         for (var frame = Math.Round(options.Number("--at", 5) * 60); frame > 0; frame--) World.Step();
+        foreach (var unwanted in options.Text("--without")?.Split(',') ?? [])
+            while (HandsFile.Find(unwanted) is { } thing) thing.Active = false;
         var photo = PagePhoto.Take(Strip.Part(options.Text("--crop") ?? "0,0,1,1"));
         var areas = new Areas(photo);
         var print = new PagePrint(photo, areas);

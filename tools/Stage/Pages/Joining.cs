@@ -105,7 +105,7 @@ sealed class Joining
             var area = areas[i];
             if (area.Size is 0 or > eye || Darkest(area.Mean) < 226) continue;
             var (all, dark) = (area.Borders.Values.Sum(), area.Borders.Where(b => printed[b.Key] == PagePrint.Ink).Sum(b => b.Value));
-            if (area.TooSmall || area.Drawn > 60 || dark * 8 > all) printed[i] = uint.MaxValue;
+            if (dark * 8 > all) printed[i] = uint.MaxValue;
         }
         // The iris between them.
         for (var i = 1; i < areas.Length; i++)

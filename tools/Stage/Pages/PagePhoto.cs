@@ -6,15 +6,15 @@ namespace Stage.Pages;
 /// <summary>Three photographs of one moment, without interface, light and shadow. Rows start at the bottom.</summary>
 /// <param name="Plain">Everything in its own colours.</param>
 /// <param name="Tinted">Each thing tinted in a colour of its own: a green friend stands out from a green hill.</param>
-/// <param name="Faces">Only the friends' eyes, brows and mouths, on black.</param>
+/// <param name="Faces">Only the friends' eyes, brows and mouths, on black, and blue ones of drawn animals and cars.</param>
 sealed record PagePhoto(int Width, int Height, uint[] Plain, uint[] Tinted, uint[] Faces)
 {
     /// <param name="part">Fractions of the screen from its upper left corner. Its height follows from its width.</param>
     public static PagePhoto Take(Rect part)
     {
         var (width, height) = (ColoringPage.Width * 2, ColoringPage.Height * 2);
-        using var target = new RenderTarget((int)(width / part.Width), (int)(height / part.Width));
-        var seen = new Rect((int)(part.X * target.Width), (int)((1 - part.Y - part.Width) * target.Height), width, height);
+        using var target = new RenderTarget((int)(width / part.Width), (int)(width / part.Width * Screen.Height / Screen.Width));
+        var seen = new Rect((int)(part.X * target.Width), (int)((1 - part.Y) * target.Height) - height, width, height);
         var cameras = Camera.All.Where(c => c.Target is null).ToList();
         Flatten();
         return new(width, height, Shoot(), Shoot(Tint), Shoot(LeaveFaces));
@@ -38,11 +38,17 @@ sealed record PagePhoto(int Width, int Height, uint[] Plain, uint[] Tinted, uint
             foreach (var visual in Visuals.InTreeOrder())
                 if (visual is ITinted thing)
                 {
-                    thing.Tint = Color.Black.Fade(thing.Tint.A);
+                    var drawn = visual is Sprite or Line && IsFace(visual.Object);
+                    thing.Tint = (drawn ? DrawnFace : Color.Black).Fade(thing.Tint.A);
                     if (visual is Model model && !HasFace(model)) model.Materials = [Material.Silhouette(Color.Black)];
                 }
         }
     }
+
+    static readonly Color DrawnFace = new(0, 0, 1);
+
+    /// <summary>Lids have the colour of the skin, so they are no part of it.</summary>
+    static bool IsFace(SceneObject thing) => !thing.Name.EndsWith("Lid", StringComparison.Ordinal) && (thing.Name == "Face" || thing.Parent is { } parent && IsFace(parent));
 
     static bool HasFace(Model model) => model.Object.Get<Face>() is not null;
 

@@ -18,7 +18,7 @@ sealed class PagePrint(PagePhoto photo, Areas areas)
         var rest = Rest(lines);
         var large = new uint[lines.Length];
         for (var i = 0; i < large.Length; i++)
-            large[i] = (photo.Faces[i] & 0xFFFFFF) != 0 ? Face(i) : lines[i] || rest[i] ? Ink : areas.Printed[areas.Fine[i]] is { } printed ? areas.Lines[i] ? Ink : printed : 0;
+            large[i] = IsFace(i) ? Face(i) : lines[i] || rest[i] ? Ink : areas.Printed[areas.Fine[i]] is { } printed ? areas.Lines[i] ? Ink : printed : 0;
         return Halve(large);
     }
 
@@ -55,12 +55,14 @@ sealed class PagePrint(PagePhoto photo, Areas areas)
     /// <summary>Lines that divide nothing, such as a smile.</summary>
     bool[] Rest(bool[] drawn)
     {
-        const int apart = 16, least = 260;
-        var near = Joining.Depth(Array.ConvertAll(drawn, d => d ? 1 : 0), width, photo.Height);
+        const int apart = 16, least = 260, thick = 4;
+        var near = Joining.Depth([.. drawn.Select((d, i) => d || IsFace(i) ? 1 : 0)], width, photo.Height);
         var rest = new bool[drawn.Length];
         for (var i = 0; i < rest.Length; i++) rest[i] = areas.Lines[i] && !drawn[i] && near[i] > apart;
         var seen = new bool[rest.Length];
         var found = new List<int>();
+        // What is thinner is only the rim of a line that has been drawn.
+        var depth = Joining.Depth(Array.ConvertAll(rest, r => r ? 1 : 0), width, photo.Height);
         for (var start = 0; start < rest.Length; start++)
         {
             if (!rest[start] || seen[start]) continue;
@@ -69,7 +71,7 @@ sealed class PagePrint(PagePhoto photo, Areas areas)
             for (var next = 0; next < found.Count; next++)
                 foreach (var to in (ReadOnlySpan<int>)[found[next] - 1, found[next] + 1, found[next] - width, found[next] + width])
                     if (to >= 0 && to < rest.Length && rest[to] && !seen[to]) Take(to);
-            if (found.Count < least) foreach (var i in found) rest[i] = false;
+            if (found.Count < least || found.Max(i => depth[i]) < thick) foreach (var i in found) rest[i] = false;
         }
         return rest;
 
@@ -80,11 +82,16 @@ sealed class PagePrint(PagePhoto photo, Areas areas)
         }
     }
 
+    bool IsFace(int i) => (photo.Faces[i] & 0xFFFFFF) != 0;
+
     uint Face(int i)
     {
-        var c = photo.Faces[i];
-        var light = ((c & 255) * 3 + (c >> 8 & 255) * 5 + (c >> 16 & 255) * 2) / 10;
-        return light < 70 ? Ink : light > 190 ? uint.MaxValue : Grey;
+        var c = photo.Plain[i];
+        var light = Areas.Light(c);
+        if (light > 190) return uint.MaxValue;
+        // Half of a car is its face, and wants to be coloured. Its lines are lighter than those of the friends.
+        var isDrawn = (photo.Faces[i] & 0xFFFF) == 0;
+        return isDrawn ? light < 110 ? Ink : 0 : light < 70 ? Ink : Grey;
     }
 
     uint[] Halve(uint[] large)

@@ -10,6 +10,7 @@ namespace Places.Games.Drawing.ColoringBookGame;
 public sealed class ColoringBookGameController : DrawingGameController
 {
     readonly ColoringBookGameOutputParameters outputParameters = new();
+    readonly SameColour sameColour = new();
     float exitInactiveTime;
     bool waitingFinish, isFinishing;
 
@@ -25,15 +26,17 @@ public sealed class ColoringBookGameController : DrawingGameController
 
     protected override float HandAfter => 6;
 
-    /// <summary>What a child would do who loves all colours: he pours three patches, then he takes the next one.</summary>
-    public override Deed Wanted
+    /// <summary>What a child would do who loves all colours: he pours some patches, then he takes the next one.</summary>
+    public override Deed Wanted => !ChildCanAct || waitingFinish || Canvas.WhiteRegions() is not [var white, ..] ? default
+        : Deed.Tap(sameColour.IsEnough ? NextColour : Canvas.SpotAt(white.At));
+
+    /// <summary>The drop after the chosen one. White, the last one, is left out: the page would look empty.</summary>
+    SceneObject NextColour
     {
         get
         {
-            if (!ChildCanAct || waitingFinish || Canvas.WhiteRegions() is not [var white, ..]) return default;
             var drops = colorSelectionPanel!.buttons;
-            var drop = drops[Touches / 3 % (drops.Count - 1)];
-            return Deed.Tap(drop.selected ? Canvas.SpotAt(white.At) : drop.Object);
+            return drops[(drops.FindIndex(static d => d.selected) + 1) % (drops.Count - 1)].Object;
         }
     }
 
@@ -71,6 +74,7 @@ public sealed class ColoringBookGameController : DrawingGameController
     public override void OnFrame()
     {
         base.OnFrame();
+        sameColour.Follow(paintKitGameController.currentColor, Touches);
         if (Hands.Down) exitInactiveTime = 0;
         else if (waitingFinish && !isFinishing && (exitInactiveTime += Clock.Delta) >= exitInactiveTimeMax)
         {
@@ -79,10 +83,12 @@ public sealed class ColoringBookGameController : DrawingGameController
         }
     }
 
-    /// <summary>The hand pours the colour into the largest patch that is still white.</summary>
+    /// <summary>The hand pours the colour into what is still white, and now and then it takes another one.</summary>
     protected override void ShowHelpingHand()
     {
-        if (!waitingFinish && Canvas.WhiteRegions() is [var white, ..]) ShowHand(Canvas.PlaceOf(white.At));
+        if (waitingFinish || Canvas.WhiteRegions() is not [var white, ..]) return;
+        if (sameColour.IsEnough) ShowHand(NextColour);
+        else ShowHand(Canvas.PlaceOf(white.At));
     }
 
     protected override bool Answered(CharacterGameCommand command, string? param)

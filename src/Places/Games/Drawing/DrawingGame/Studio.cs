@@ -1,3 +1,5 @@
+using Places.Games.Drawing.Shared;
+
 namespace Places.Games.Drawing.DrawingGame;
 
 /// <summary>The room in the mill. Its sails turn before the window, and their shadows pass over the wall.</summary>

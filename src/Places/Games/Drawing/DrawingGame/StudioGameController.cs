@@ -7,7 +7,6 @@ public sealed class StudioGameController : DrawingGameController
 {
     protected override void OnScreenshotReady(Texture texture)
     {
-        PhotoLine.Keep(texture);
         KeepPhoto(texture);
         SendCommand(CharacterGameCommand.Complete);
     }

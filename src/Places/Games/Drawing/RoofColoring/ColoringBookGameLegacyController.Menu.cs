@@ -6,6 +6,8 @@ namespace Places.Games.Drawing.RoofColoring;
 // For a scene that offers its pages, and more, on pads of its own.
 public sealed partial class ColoringBookGameLegacyController
 {
+    const int PicturePads = 5;
+
     bool menuActive;
 
     public PadGroupController? picturesPadGroupController { get; set; }
@@ -47,7 +49,20 @@ public sealed partial class ColoringBookGameLegacyController
             picturesPadGroupController?.HideAll(PadGroupAnimationType.Line);
             return;
         }
+        if (picturesPadGroupController is { padControllers: [] }) InitPadGroupController(PicturePads);
         picturesPadGroupController?.ShowAll(PadGroupAnimationType.Random);
         SendCommand(CharacterGameCommand.SayHelp6);
+    }
+
+    void InitPadGroupController(int nVariants)
+    {
+        if (paintKitConfig.pages.Count < nVariants) Log.Error($"RoofColoring: there are {paintKitConfig.pages.Count} pages for {nVariants} pads");
+        else picturesPadGroupController!.CreatePadWithIconNames([], scale: 0.85f);
+    }
+
+    void OnPictureClicked((int Index, PadController Pad) click)
+    {
+        ChoosePictureAtIndex(click.Index);
+        HideMenu();
     }
 }

@@ -12,9 +12,10 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
 {
     const float PadsCome = 0.4f, PadsGo = 0.7f;
     /// <summary>Poured regions after which the hand shows the photo button.</summary>
-    const int Enough = 12;
+    const int Enough = 20;
 
     readonly BorrowedBackButton back;
+    readonly SameColour sameColour = new();
     bool changing, selectionMenuShowing, hasChosen;
 
     public PaintKitConfig paintKitConfig { get; set; } = null!;
@@ -29,7 +30,7 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
     protected override float HandAfter => 6;
     protected override bool ChildCanAct => base.ChildCanAct && !changing || selectionMenuShowing;
 
-    /// <summary>What a child would do who loves all colours: he pours three patches, then he takes the next one.</summary>
+    /// <summary>What a child would do who loves all colours: he pours some patches, then he takes the next one.</summary>
     public override Deed Wanted
     {
         get
@@ -37,11 +38,12 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
             if (selectionMenuShowing) return Deed.Tap(padGridController.padControllers[level].Object);
             if (!ChildCanAct) return default;
             if (FinishedEnough is { } photo) return Deed.Tap(photo);
-            var paint = ColorButtons[Touches / 3 % ColorButtons.Count];
-            return paint.Object.Get<PaintKitGamePaintButton>()!.color != paintKitGameController.currentColor ? Deed.Tap(paint.Object)
-                : Canvas.WhiteRegions() is [var white, ..] ? Deed.Tap(Canvas.SpotAt(white.At)) : default;
+            return sameColour.IsEnough ? Deed.Tap(NextColour) : Canvas.WhiteRegions() is [var white, ..] ? Deed.Tap(Canvas.SpotAt(white.At)) : default;
         }
     }
+
+    /// <summary>The pigeon after the one whose paint is on the brush.</summary>
+    SceneObject NextColour => ColorButtons[(ColorButtons.FindIndex(b => b.Object.Get<PaintKitGamePaintButton>()!.color == paintKitGameController.currentColor) + 1) % ColorButtons.Count].Object;
 
     /// <summary>The photo button, when it is time to show it.</summary>
     SceneObject? FinishedEnough => Touches >= Enough || Canvas.WhiteRegions().Count == 0 ? PhotoButton : null;
@@ -62,6 +64,7 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
         padGridController.OnPadClicked += click => OnPageClicked(click.Index);
         padGridController.Object.Active = false;
         picturesButton.Active = false;
+        picturesPadGroupController?.OnPadClicked += OnPictureClicked;
         ChoosePictureAtIndex(level);
     }
 
@@ -69,6 +72,12 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
     {
         level = index;
         paintKitGameController.SetActivePageConfig(paintKitConfig.pages[index].Open());
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        sameColour.Follow(paintKitGameController.currentColor, Touches);
     }
 
     void OnPageClicked(int index)
@@ -116,11 +125,12 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
         changing = false;
     }
 
-    /// <summary>The hand pours the colour into the largest white patch.</summary>
+    /// <summary>The hand pours the colour into what is still white, and now and then it asks another pigeon.</summary>
     protected override void ShowHelpingHand()
     {
         if (selectionMenuShowing) ShowHand(padGridController.padControllers[level].Object);
         else if (FinishedEnough is { } photo) ShowHand(photo);
+        else if (sameColour.IsEnough) ShowHand(NextColour);
         else if (Canvas.WhiteRegions() is [var white, ..]) ShowHand(Canvas.PlaceOf(white.At));
     }
 
@@ -139,7 +149,7 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
                 ShowSelectionMenu(true);
                 return false;
             case SayHelp2:
-                return ExplainNextPad() || base.Answered(command, param);
+                return base.Answered(command, param) || ExplainNextPad();
             default:
                 return base.Answered(command, param);
         }

@@ -9,15 +9,16 @@ namespace Places.Games.Drawing.RoofColoring;
 public sealed class RoofColoring : RoofScene
 {
     const int Columns = 4;
-    const float Apart = 330;
+    /// <summary>From page to page, on a sheet of this width, in the interface's pixels.</summary>
+    const float Apart = 268, Wide = 1160;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Games/Drawing/Pages/Icons", "Pictures/Pads"];
     protected override float SheetShape => 1.6f;
 
-    protected override DrawingGameLegacyController PutRules(SceneObject game) => game.Add<ColoringBookGameLegacyController>(g =>
+    protected override DrawingGameLegacyController PutRules(SceneObject game, Paper sheet) => game.Add<ColoringBookGameLegacyController>(g =>
     {
         g.paintKitConfig = game.Add<PaintKitConfig>(p => p.pages = ColoringPages.List(icons: true));
-        g.padGridController = PutPages();
+        g.padGridController = PutPages(sheet);
         // Below the way back, or beside it where the sheet needs that room.
         var pages = Hud.Object.AddButton(Pictures.ButtonPalette, 0, 0, g.OnPicturesButton).Object;
         pages.Name = "PagesButton";
@@ -27,29 +28,31 @@ public sealed class RoofColoring : RoofScene
         g.picturesButton = pages;
     });
 
-    PadGridController PutPages()
+    /// <summary>The pages hang where the one that is chosen will be.</summary>
+    PadGridController PutPages(Paper sheet)
     {
         var menu = Put("Pages");
         menu.Add<Canvas>(c => (c.Order, c.Fit, c.Match) = (8, CanvasFit.Match, 1));
-        // Between the back button and Red.
-        var size = MathF.Min(1, (Screen.Width - 560) / (Apart * Columns));
-        var grid = new SceneObject("Grid", menu) { LocalScale = new(size) };
-        grid.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0, 0.5f), new(0, 0.5f), new(190 + Apart * Columns * size / 2, 0)));
+        var grid = new SceneObject("Grid", menu) { LocalScale = new(sheet.Size.X * 100 / Wide) };
+        grid.Add<Box>(b => b.Anchored = sheet.Object.Parent!.LocalPosition.Flat() * 100);
         var content = new SceneObject("Content", grid).Add<Box>(b => (b.Pivot, b.Size) = (new(0.5f, 1), new(Apart * Columns, Apart * 4)));
         content.Object.LocalPosition = new(0, Apart * 1.5f, 0);
         grid.Add<Speaker>();
         return grid.Add<PadGridController>(g =>
         {
-            (g.padTemplate, g.Content, g.width, g.padRange, g.center) = (PagePad, content, Columns, Apart, true);
+            (g.padTemplate, g.Content, g.width, g.padRange, g.center) = (PeggedPage, content, Columns, Apart, true);
             (g.ShowSound, g.HideSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Hide));
         });
     }
 
-    static readonly Template PagePad = new("PagePad", () =>
+    static readonly Template PeggedPage = new("PeggedPage", () =>
     {
-        var pad = PadTemplates.GridTile.Create();
-        pad.Get<PadController>()!.content.Box.Size = new(246);
-        return pad;
+        var card = PadTemplates.GridTile.Create();
+        var pad = card.Get<PadController>()!;
+        pad.skin.Picture = pad.defaultSkin = pad.pressedSkin = Media.Find<Picture>(Pictures.PeggedPage);
+        card.Get<Box>()!.Size = pad.skin.Box.Size = pad.skin.OwnSize;
+        (pad.content.Box.Size, pad.content.Box.Anchored) = (new(240, 150), new(0, -8));
+        return card;
     });
 
     protected override void Write(CommandGraph table, Role red)

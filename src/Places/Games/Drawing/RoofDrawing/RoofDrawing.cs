@@ -1,3 +1,4 @@
+using Places.Games.Drawing.Shared;
 using Places.Games.Drawing.Shared.Roof;
 
 namespace Places.Games.Drawing.RoofDrawing;
@@ -5,5 +6,5 @@ namespace Places.Games.Drawing.RoofDrawing;
 /// <summary>Free painting on the roof.</summary>
 public sealed class RoofDrawing : RoofScene
 {
-    protected override DrawingGameLegacyController PutRules(SceneObject game) => game.Add<DrawingGameLegacyController>();
+    protected override DrawingGameLegacyController PutRules(SceneObject game, Paper sheet) => game.Add<DrawingGameLegacyController>();
 }

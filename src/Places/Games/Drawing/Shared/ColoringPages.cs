@@ -5,8 +5,8 @@ public static class ColoringPages
 {
     public static IReadOnlyList<string> Names { get; } =
     [
-        Pictures.PageVavosHouse, Pictures.PageSnowman, Pictures.PageFrogChorus, Pictures.PageTentBand, Pictures.PageHippoStall, Pictures.PageFoam,
-        Pictures.PagePicnic, Pictures.PageSecretParty, Pictures.PagePlayroom, Pictures.PageFourCars, Pictures.PageWorkshop, Pictures.PageHouse,
+        Pictures.PageVavosHouse, Pictures.PageSnowman, Pictures.PageTentBand, Pictures.PageHouse, Pictures.PageFoam, Pictures.PageFrogChorus,
+        Pictures.PagePicnic, Pictures.PageHippoStall, Pictures.PageSecretParty, Pictures.PagePlayroom, Pictures.PageFourCars, Pictures.PageWorkshop
     ];
 
     /// <summary>For <see cref="PaintKitConfig.pages"/>. The pictures of a page are large, so they are loaded when it is opened.</summary>

@@ -197,6 +197,7 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
     {
         (outputParameters.screenShot, endingGame) = (texture, true);
         bubblesController?.End();
+        PhotoLine.Keep(texture);
         Canvas.TakesFingers = false;
         panel?.SetGameEndFlag();
     }

@@ -5,6 +5,7 @@ public sealed partial class Paper
 {
     /// <summary>Poured paint spreads so many pixels in the first frame, and faster in each one after it.</summary>
     const float PourSpeed = 14, PourGain = 1.16f;
+    const int Thing = 4;
 
     sealed record Flow(int Region, Vector2 From, uint Colour, float Reach, float Speed);
 
@@ -60,12 +61,15 @@ public sealed partial class Paper
         return regions.Of[y * (int)Pixels.X + x];
     }
 
-    /// <summary>The regions of the page that are still white, the largest first: a place well inside, and their share of the page.</summary>
+    /// <summary>
+    /// The regions of the page that are still white: a place well inside, and their share of the page. The largest come first, and friends and things before as much of the scenery, which
+    /// runs to the edge of the page. So nobody in the picture is left white.
+    /// </summary>
     public IReadOnlyList<(Vector2 At, float Share)> WhiteRegions()
     {
         if (regions is null) return [];
         var (bare, wide) = (regions.Bare(Painting.Pixels), (int)Pixels.X);
-        return [.. regions.All.Index().Where(r => bare[r.Index] > 0.5f).OrderByDescending(r => r.Item.Pixels)
+        return [.. regions.All.Index().Where(r => bare[r.Index] > 0.5f).OrderByDescending(r => r.Item.Pixels * (r.Item.IsAtEdge(wide, (int)Pixels.Y) ? 1 : Thing))
             .Select(r => (new Vector2(r.Item.Deepest % wide + 0.5f, r.Item.Deepest / wide + 0.5f) / Pixels, r.Item.Pixels / (Pixels.X * Pixels.Y)))];
     }
 }

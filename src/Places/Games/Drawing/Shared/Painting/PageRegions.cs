@@ -6,6 +6,8 @@ sealed class PageRegion
     public int Left = int.MaxValue, Bottom = int.MaxValue, Right = -1, Top = -1, Pixels;
     /// <summary>The place that is farthest from its edge.</summary>
     public int Deepest;
+
+    public bool IsAtEdge(int width, int height) => Left == 0 || Bottom == 0 || Right == width - 1 || Top == height - 1;
 }
 
 /// <summary>

@@ -59,6 +59,12 @@ public partial class DrawingGameLegacyController : GameBaseController
         colorBuckets.Active = false;
     }
 
+    public override void OnDestroyed()
+    {
+        ServiceLocator.Resolve<InputService>()?.OnEmptyMouseUp -= OnClickOutside;
+        base.OnDestroyed();
+    }
+
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {
         base.InitData(gameData);
@@ -79,6 +85,7 @@ public partial class DrawingGameLegacyController : GameBaseController
         screenShoter?.OnScreenshotReady += OnScreenshotReady;
         paintKitGameController.OnDraw += OnDraw;
         videoButton?.OnPadClicked += OnVideoButton;
+        ServiceLocator.Resolve<InputService>()?.OnEmptyMouseUp += OnClickOutside;
         foreach (var button in ColorButtons.Append(EraserButton).Append(BrushButton)) button?.OnInteractableInput += OnColorInteractableInput;
         // The first one is the eraser's.
         instrumentsInfos = [.. Enumerable.Range(0, ColorButtons.Count + 1).Select(id => new DrawingGameInstrumentLocalParameters { id = id })];
@@ -125,6 +132,12 @@ public partial class DrawingGameLegacyController : GameBaseController
             if (World.Luck.Likely(TalksAboutPaint)) Help(SayHelp5);
             currentInstrument = lastColorInstrument = instrumentsInfos.Find(i => i.id == paint.id);
         }
+    }
+
+    void OnClickOutside()
+    {
+        OnDraw();
+        if (state == DrawingGameState.Menu) HideMenu();
     }
 
     /// <returns>False while he is saying another one.</returns>
@@ -216,6 +229,7 @@ public partial class DrawingGameLegacyController : GameBaseController
     protected virtual void OnScreenshotReady(Texture texture)
     {
         outputParameters.screenShot = texture;
+        PhotoLine.Keep(texture);
         PhotoTaken?.Invoke(texture);
         Finish();
     }

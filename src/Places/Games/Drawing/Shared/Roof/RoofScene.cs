@@ -20,7 +20,7 @@ public abstract class RoofScene : GameScene
 
     /// <summary>The sheet's width divided by its height.</summary>
     protected virtual float SheetShape => 1.62f;
-    protected abstract DrawingGameLegacyController PutRules(SceneObject game);
+    protected abstract DrawingGameLegacyController PutRules(SceneObject game, Paper sheet);
 
     protected override void PutPlace(GameBaseController game) => Rooftop.Put(this, TallBoard("Far", Far));
 
@@ -38,7 +38,7 @@ public abstract class RoofScene : GameScene
             (k.canvas, k.character, k.paintButtons) = (sheet.Paper, red, [.. flock.Pigeons, flock.Brush, flock.Sponge]);
             (k.brush, k.eraser, k.BrushTool) = (GreatTools.Brush(this), GreatTools.Sponge(this), Flock.Thick);
         });
-        var rules = PutRules(game);
+        var rules = PutRules(game, sheet.Paper);
         (rules.paintKitGameController, rules.colorBuckets, rules.instruments) = (kit, flock.Object, flock.Tools);
         (rules.ColorButtons, rules.BrushButton, rules.EraserButton) = (flock.Pigeons, flock.Brush, flock.Sponge);
         (rules.screenShoter, rules.PhotoTaken) = (PutCamera(game, sheet), kite.Fly);

@@ -1,6 +1,6 @@
-namespace Places.Games.Drawing.DrawingGame;
+namespace Places.Games.Drawing.Shared;
 
-/// <summary>Small pictures on lines in the studio. Copies of what the child has painted hang there until the program ends, and take the places of what the friends have painted.</summary>
+/// <summary>Small pictures on lines in the studio. Copies of what the child has painted, in whichever game, hang there until the program ends, and take the places of what the friends have painted.</summary>
 static class PhotoLine
 {
     const int Most = 9, Row = 3, Least = 6;
