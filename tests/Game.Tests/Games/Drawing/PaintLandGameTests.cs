@@ -1,3 +1,4 @@
+using Game.Effects;
 using Places.Games.Drawing.PaintLandGame;
 using static Places.Games.Drawing.PaintLandGame.PaintLandGameController;
 
@@ -12,6 +13,15 @@ public sealed class PaintLandGameTests : BlockGameTest
         game = Begin<PaintLandGameController>("PaintLandGame");
         Assert.True(Until(() => game.gameStage == GameStage.SelectPaint, 20));
         Steps(90);
+    }
+
+    [Fact]
+    public void A_painted_sky_hangs_over_the_valley_once()
+    {
+        SkyboxService.savedSkyMaterial = SkyLook.Candy;
+        Start();
+        Assert.Equal(SkyLook.Candy, Scenes.All<Sky>().Single().Look);
+        Assert.Null(SkyboxService.savedSkyMaterial);
     }
 
     int Heard(string command, Action during)
