@@ -79,11 +79,11 @@ static class StickerAnimals
         var sticker = new SceneObject(animal.Kind);
         var back = new SceneObject("Back", sticker) { LocalPosition = new(0, 0, 0.02f) };
         back.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(Pictures.StickerBoard), Board));
-        // The hollow is cut a little wider than the animal, so one sees it around the pieces.
+        // The hollow is cut a little wider than the animal, so one sees it around the pieces. A trace of the paint is left in it, which shows what belongs where.
         var hollow = new SceneObject("Hollow", back);
         hollow.Add<FlatOutline>(line => (line.Color, line.Width, line.Order) = (Color.Of("#8A5A34"), 0.05f, Hollow));
         foreach (var part in Parts(animal, hollow))
-            foreach (var picture in part.AllBelow<Sprite>()) (picture.Blend, picture.BlendColor, picture.Order) = (1, Color.Of("#B98450"), Hollow);
+            foreach (var picture in part.AllBelow<Sprite>()) (picture.Blend, picture.BlendColor, picture.Order) = (0.8f, Color.Of("#B98450"), Hollow);
         Parts(animal, sticker);
         var full = Alive(animal, sticker);
         sticker.Add<StickerGameUnit>(u => (u.PrefixReplic, u.NameReplic, u.back, u.full) = (animal.Prefix, animal.Name, back, full));
