@@ -46,7 +46,7 @@ public sealed class TrianglesDrawGame : GameScene
                 foreach (var friend in g.ExtraCharacters) if (friend.Active) _ = new CharacterCommandGesture(friend.Get<CharacterBehaviorController>()!, GestureTypeEnum.JoyJumpWithClap);
             };
             g.EndButton = Hud.EndButton(g, g.OnEndButton).Object;
-            g.NextStageButton = Hud.Object.AddButton(Pictures.ButtonNext, 0, -440, g.OnNextStageButton).Object;
+            g.NextStageButton = Hud.Object.AddButton(Pictures.ButtonNext, 620, -480, g.OnNextStageButton).Object;
             g.SingleTriangleOpenSounds = [.. new[] { Sounds.Pane_1, Sounds.Pane_3, Sounds.Pane_2, Sounds.Pane_4, Sounds.Pane_3, Sounds.Pane_5, Sounds.Pane_4, Sounds.Pane_6, Sounds.Pane_5, Sounds.Pane_2 }.Select(name => Media.Find<Sound>(name)!)];
             (g.LevelCompleteSound, g.PictureCompleteSound, g.PictureAssembleSound) = (Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.PanesFall), Media.Find<Sound>(Sounds.PanesCome));
         });
