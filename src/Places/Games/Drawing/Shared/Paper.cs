@@ -90,18 +90,17 @@ public sealed partial class Paper : Component, IPaintedByFingers
         if (!goesOn)
         {
             strokes[finger] = path = new(Wet.Begin(), start, LineConfig.brush.Width / Size.Y * High / 2) { Region = RegionAt(from) };
-            Lay(path, path.Dot(), false);
+            Lay(path, path.Dot());
         }
-        var moved = path!.Moved;
-        if (place != start || goesOn) Lay(path, path.To(place), moved);
+        if (place != start || goesOn) Lay(path!, path!.To(place));
     }
 
-    void Lay(StrokePath path, IReadOnlyList<LinePoint> piece, bool goesOn)
+    void Lay(StrokePath path, IReadOnlyList<LinePoint> piece)
     {
         if (piece.Count == 0) return;
         var above = int.MaxValue;
         foreach (var other in strokes.Values) if (other.Number > path.Number) above = Math.Min(above, other.Number);
-        Wet.Lay(piece, goesOn, LineConfig.Ink, path.Number, path.Region, above);
+        Wet.Lay(piece, path.GoesOn, LineConfig.Ink, path.Number, path.Region, above);
         painted = true;
     }
 }

@@ -33,8 +33,8 @@ sealed class StrokePath
     /// <summary>Half of its usual width.</summary>
     public float Half { get; }
     public Vector2 End => end.At;
-    /// <summary>True when the line has left its first point.</summary>
-    public bool Moved => chord != Vector2.Zero;
+    /// <summary>False when the last piece was the first one, or began at a corner: then it has a round end there.</summary>
+    public bool GoesOn { get; private set; }
 
     /// <summary>The first touch: a dot.</summary>
     public IReadOnlyList<LinePoint> Dot()
@@ -53,9 +53,11 @@ sealed class StrokePath
         var length = step.Length();
         if (length < Least) return piece;
         var on = step / length;
-        var turn = Moved ? MathF.Atan2(chord.X * on.Y - chord.Y * on.X, Vector2.Dot(chord, on)) : 0;
+        var moved = chord != Vector2.Zero;
+        var turn = moved ? MathF.Atan2(chord.X * on.Y - chord.Y * on.X, Vector2.Dot(chord, on)) : 0;
         var corner = MathF.Abs(turn) > Corner * Calc.ToRadians;
-        var (setsOut, arrives) = (Moved && !corner ? way : on, corner ? on : Turned(on, turn / 2));
+        GoesOn = moved && !corner;
+        var (setsOut, arrives) = (GoesOn ? way : on, corner ? on : Turned(on, turn / 2));
         // A quick brush has less time to give off paint.
         var width = Half * Calc.Lerp(1.06f, 0.86f, Calc.Clamp01(length / (Half * 2.5f)));
         width = Calc.Lerp(from.Half, width, MathF.Min(1, length / (Half * 2)));
