@@ -50,8 +50,8 @@ static class PaintedOver
                 float aside = (fract(spot.x * 34.0) - 0.5) / 0.3, strong = chance(vec2(floor(spot.x * 34.0), 7.0));
                 // A drop hangs at the end of each run.
                 float run = drips * strong * strong - soft * 0.6 * (1.0 - sqrt(max(0.0, 1.0 - aside * aside)));
-                float drop = abs(aside) < 1.0 && run > 0.0 ? (1.0 - cover(vec2(at.x, spot.y + run))) * layer : 0.0;
-                fresh *= 1.0 + drop * (0.22 * smoothstep(0.35, 0.1, abs(aside + 0.3)) - 0.14 * smoothstep(0.5, 1.0, abs(aside)));
+                float drop = abs(aside) < 1.0 && run > 0.0 ? (1.0 - cover(at + vec2(0, run))) * layer : 0.0;
+                fresh *= 1.0 + drop * (0.22 * (1.0 - smoothstep(0.1, 0.35, abs(aside + 0.3))) - 0.14 * smoothstep(0.5, 1.0, abs(aside)));
                 ridge = max(ridge, drop);
                 layer *= 1.0 - drop;
             }
