@@ -55,6 +55,19 @@ public sealed class ColoringBookGameTests : BlockGameTest
         Assert.Contains(record.instruments, tool => tool.touches == 1);
     }
 
+    [Fact]
+    public void Who_only_does_what_the_hand_shows_gets_a_colourful_page()
+    {
+        Begin();
+        for (var taps = 0; taps < 100 && game.Wanted.Way is [var at, ..]; taps++)
+        {
+            Hands.Script.Tap(at);
+            Steps(50);
+        }
+        Assert.InRange(Paper.Painting.Pixels.Where(static c => c >> 24 == 255).Distinct().Count(), 5, PaintColors.All.Count);
+        Assert.All(Paper.WhiteRegions(), static white => Assert.True(white.Share < 0.03f));
+    }
+
     [Theory]
     [InlineData("""{ "level": 11 }""", 11)]
     [InlineData("""{ "level": 12 }""", 0)]

@@ -66,8 +66,10 @@ public sealed class RoofTests : BlockGameTest
         void Choose(int page)
         {
             Steps(150);
+            Assert.False(game.screenShoter!.screenShotButton!.Object.Active);
             Touch(game.padGridController.padControllers[page].Object);
             Steps(150);
+            Assert.True(game.screenShoter.screenShotButton.Object.Active);
         }
     }
 }

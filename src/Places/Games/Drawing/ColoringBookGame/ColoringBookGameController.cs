@@ -97,7 +97,7 @@ public sealed class ColoringBookGameController : DrawingGameController
         {
             case StartGame:
                 Host?.Object.Get<ActiveObjectInputHandlersController>()?.SetState(InputHandlersControllerStateEnum.UserBreaking);
-                OnDraw();
+                BeginHints();
                 canBeInterrupted = true;
                 GameStarted?.Invoke();
                 return false;

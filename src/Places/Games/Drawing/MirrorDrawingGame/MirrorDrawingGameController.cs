@@ -134,6 +134,7 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
     void OnScreenshotReady(Texture texture)
     {
         (outputParameters.screenShot, photographed) = (texture, true);
+        PhotoLine.Keep(texture);
         bubblesController?.End();
         DrawableController.SetActive(false);
         panel.SetGameEndFlag();

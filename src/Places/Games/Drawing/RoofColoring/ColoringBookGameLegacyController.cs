@@ -100,6 +100,8 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
 
     IEnumerator<Wait> Showing()
     {
+        // Meanwhile there is nothing to photograph.
+        ShowPhotoButton(false);
         paintKitGameController.ShowCanvas(false);
         paintKitGameController.Object.Active = false;
         foreach (var tool in instruments) tool.Get<UnhideEffect>()?.Hide(0);
@@ -120,10 +122,13 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
         yield return Wait.Seconds(PadsGo);
         InitDrawing(fast: true);
         paintKitGameController.ShowCanvas(true);
+        ShowPhotoButton(true);
         yield return Wait.Seconds(PadsGo);
         padGridController.Object.Active = false;
         changing = false;
     }
+
+    void ShowPhotoButton(bool show) => screenShoter?.screenShotButton?.Object.Active = show;
 
     /// <summary>The hand pours the colour into what is still white, and now and then it asks another pigeon.</summary>
     protected override void ShowHelpingHand()

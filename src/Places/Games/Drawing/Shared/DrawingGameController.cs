@@ -114,6 +114,9 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
         ChildActed();
     }
 
+    /// <summary>The first hint comes sooner than those after a stroke.</summary>
+    protected void BeginHints() => (timeFromLastAction, timeFromLastHint) = (0, 0);
+
     public virtual void Inspire() => SendCommand(SayHelp2);
 
     public void EndGame()
@@ -130,7 +133,7 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
         {
             case StartGame:
                 InitDrawing();
-                (timeFromLastAction, timeFromLastHint) = (0, 0);
+                BeginHints();
                 GameStarted?.Invoke();
                 break;
             case CharacterGameCommand.Timeout or FinishGame:
