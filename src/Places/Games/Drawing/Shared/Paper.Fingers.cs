@@ -12,7 +12,11 @@ public sealed partial class Paper
     /// <param name="Last">Where it was in the frame before, 0 to 1.</param>
     /// <param name="Paints">It has been on the sheet.</param>
     /// <param name="Waits">Until then it paints only if it moves.</param>
-    readonly record struct Hand(double Since, Vector2 Began, Vector2 Last, double Waits = 0, bool Taps = true, bool Paints = false);
+    readonly record struct Hand(double Since, Vector2 Began, Vector2 Last, double Waits = 0, bool Taps = true, bool Paints = false)
+    {
+        /// <summary>It paints from where it began.</summary>
+        public Hand Awake => Waits == 0 ? this : this with { Waits = 0, Last = Began };
+    }
 
     readonly Dictionary<int, Hand> hands = [];
 
@@ -23,15 +27,13 @@ public sealed partial class Paper
             var place = SpotOf(finger.Position);
             if (finger.Phase == FingerPhase.Began && FreeFingers.MayPaint(finger, Object)) Begin(finger.Id, place);
             if (!hands.TryGetValue(finger.Id, out var hand)) continue;
-            var waits = hand.Waits > 0;
-            if (waits && (Vector2.Distance(place, hand.Began) >= TapWay || hand.Waits < double.MaxValue && (Clock.Now >= hand.Waits || !finger.Down)))
-                (waits, hand) = (false, hand with { Waits = 0, Last = hand.Began });
-            if (!TakesFingers || waits) strokes.Remove(finger.Id);
-            else if (OnSheet(place) || OnSheet(hand.Last)) Stroke(finger.Id, hand.Last, place);
+            var near = Vector2.Distance(place, hand.Began) < TapWay;
+            if (!near || hand.Waits < double.MaxValue && (Clock.Now >= hand.Waits || !finger.Down)) hand = hand.Awake;
+            if (TakesFingers && hand.Waits == 0 && (OnSheet(place) || OnSheet(hand.Last))) Stroke(finger.Id, hand.Last, place);
             else strokes.Remove(finger.Id);
-            hands[finger.Id] = hand = hand with { Last = place, Paints = hand.Paints || OnSheet(place), Taps = hand.Taps && TakesFingers && Vector2.Distance(place, hand.Began) < TapWay };
+            hands[finger.Id] = hand = hand with { Last = place, Paints = hand.Paints || OnSheet(place), Taps = hand.Taps && TakesFingers && near };
             if (finger.Down) continue;
-            if (hand.Taps && !waits && Page is not null && finger.Phase == FingerPhase.Ended && Clock.Now - hand.Since < TapTime) Pour(place);
+            if (hand is { Taps: true, Waits: 0 } && Page is not null && finger.Phase == FingerPhase.Ended && Clock.Now - hand.Since < TapTime) Pour(place);
             hands.Remove(finger.Id);
             strokes.Remove(finger.Id);
         }

@@ -7,6 +7,8 @@ namespace Places.Games.Drawing.Shared;
 public static class PaintPanel
 {
     const float Apart = 122, High = 140, Corner = 124, Drop = 1.18f;
+    /// <summary>The place of the photo button's left edge, from the middle of the screen.</summary>
+    const float PhotoButton = 750;
 
     /// <param name="game">Has everybody who wants to know the colour.</param>
     /// <param name="colors">From left to right.</param>
@@ -17,8 +19,10 @@ public static class PaintPanel
         var (board, photo) = (new SceneObject("Palette", canvas), PutPhotoButton(canvas));
         // On a narrow screen the interface shrinks, but drops for small hands don't.
         var size = MathF.Min(MathF.Max(1, 1920f / Screen.Width), 1900 / (Apart * (colors.Count + 0.7f)));
+        var wide = Apart * (colors.Count + 0.7f);
+        x = MathF.Min(x, PhotoButton - wide * size / 2);
         board.LocalScale = new(size);
-        board.Add<Image>(i => (i.Picture, i.Filling, i.Box.Size) = (Media.Find<Picture>(palette), Filling.Sliced, new(Apart * (colors.Count + 0.7f), High)));
+        board.Add<Image>(i => (i.Picture, i.Filling, i.Box.Size) = (Media.Find<Picture>(palette), Filling.Sliced, new(wide, High)));
         var box = board.Get<Box>()!;
         (box.AnchorMin, box.AnchorMax) = (new(0.5f, 0), new(0.5f, 0));
         var speaker = board.Add<Speaker>();
