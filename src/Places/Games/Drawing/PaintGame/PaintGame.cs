@@ -52,7 +52,7 @@ public sealed class PaintGame : FriendsScene
             PutPaints(g);
             PutPoints(g);
             // On a narrow screen one sees less of the sky.
-            g.maxPaintLength = 3.2f * MathF.Min(1, Eye.Aspect * 9 / 16);
+            g.maxPaintLength = 1.9f * MathF.Min(1, Eye.Aspect * 9 / 16);
             g.fxPlayer = game.Add<MultiFxPlayer>();
             (g.correctItemSound, g.positiveResultSound, g.hidePaintsSound) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.Hide));
             g.paintActionSound = [.. new[] { Sounds.PaintStroke_1, Sounds.PaintStroke_2, Sounds.PaintStroke_3, "Cry.Zimble.Tickled.1", "Cry.Zimble.Tickled.2" }.Select(name => Media.Find<Sound>(name)!)];
