@@ -10,7 +10,7 @@ public enum DrawingGameState { None, Starting, Menu, InGame }
 /// The rules of free painting: the child does as he likes, the host names the colours, cheers, and helps who pauses. After a few strokes there is a button
 /// that takes a photo of the picture, and this ends the game. Colouring has the same rules, and also knows when the page is full.
 /// </summary>
-public partial class DrawingGameController : GameBaseController, IDrawGameController, IColorSetGame
+public partial class DrawingGameController : PaintingGameController, IDrawGameController, IColorSetGame
 {
     /// <summary>The name of a colour, as the rows read it.</summary>
     public const string ColorReplic = "colorReplic";
@@ -20,8 +20,8 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
     readonly DrawingGameOutputParameters outputParameters = new();
     readonly List<DrawingGameInstrumentLocalParameters> instrumentsInfos = [.. Enumerable.Range(0, 9).Select(id => new DrawingGameInstrumentLocalParameters { id = id })];
     DrawingGameInstrumentLocalParameters currentInstrument = null!;
-    float timeFromLastAction, timeFromGameStart, timeFromLastHint, downTime;
-    int nextHintType, touches;
+    float timeFromGameStart, downTime;
+    int touches;
     bool endingGame, wasDrawing;
 
     // ---- what it is made of ----
@@ -37,12 +37,6 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
 
     // ---- how it behaves ----
 
-    public float timeFromGameStartToGameOverMax { get; set; } = 1200;
-    public float timeFromLastActionToGameOverMax { get; set; } = 120;
-    /// <summary>The hint clock counts from here after each stroke.</summary>
-    public float timeFromLastHintInit { get; set; } = -20;
-    public float timeFromLastHintMax { get; set; } = 20;
-    public int nextHintTypeMax { get; set; } = 1;
     /// <summary>Seconds of painting for which the child is cheered.</summary>
     public float downTimeMax { get; set; } = 5;
 
@@ -62,26 +56,12 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
         return outputParameters;
     }
 
-    public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
-    {
-        base.InitData(gameData);
-        ReadTimes(gameData);
-    }
-
-    protected void ReadTimes(IReadOnlyDictionary<string, object?>? gameData)
-    {
-        if (gameData is null) return;
-        timeFromLastActionToGameOverMax = JSonParseUtility.TryGetFloat(gameData, "timeFromLastActionToGameOver", timeFromLastActionToGameOverMax);
-        timeFromGameStartToGameOverMax = JSonParseUtility.TryGetFloat(gameData, "timeFromGameStartToGameOver", timeFromGameStartToGameOverMax);
-    }
-
     public override void Init()
     {
         base.Init();
         (endingGame, state) = (false, DrawingGameState.Starting);
         screenShoter?.OnScreenshotReady += OnScreenshotReady;
         paintKitGameController.OnDraw += OnDraw;
-        outputParameters.instruments = [.. instrumentsInfos.Select(i => new DrawingGameInstrumentOutputParameters { id = i.id })];
         currentInstrument = instrumentsInfos[1];
         SendCommand(StartGame);
         colorSelectionPanel?.SetRandomColor();
@@ -106,18 +86,6 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
         canBeInterrupted = false;
         SendCommand(SayHelp, ColorReplic, ColorReplicsIds[id]);
     }
-
-    /// <summary>The child is busy, so nobody has to help him.</summary>
-    public void OnDraw()
-    {
-        (timeFromLastAction, timeFromLastHint) = (0, timeFromLastHintInit);
-        ChildActed();
-    }
-
-    /// <summary>The first hint comes sooner than those after a stroke.</summary>
-    protected void BeginHints() => (timeFromLastAction, timeFromLastHint) = (0, 0);
-
-    public virtual void Inspire() => SendCommand(SayHelp2);
 
     public void EndGame()
     {
@@ -151,17 +119,10 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
         if (Canvas.Touched) Painting();
         else (wasDrawing, downTime) = (false, 0);
         timeFromGameStart += Clock.Delta;
-        timeFromLastAction += Clock.Delta;
         currentInstrument.time += Clock.Delta;
         outputParameters.time = timeFromGameStart;
         if (state != DrawingGameState.InGame) return;
-        timeFromLastHint += Clock.Delta;
-        if (timeFromLastHint >= timeFromLastHintMax)
-        {
-            timeFromLastHint = 0;
-            SendCommand(nextHintType == 0 ? LongPauseHint : LongPauseHint2);
-            nextHintType = nextHintType < nextHintTypeMax ? nextHintType + 1 : 0;
-        }
+        CountPause();
         ComparePictures();
     }
 
@@ -212,8 +173,5 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
         base.ExitBlock(success);
     }
 
-    public override void RefreshOutputData(bool success)
-    {
-        foreach (var (to, from) in outputParameters.instruments.Zip(instrumentsInfos)) (to.time, to.usageTime, to.touches) = ((int)from.time, (int)from.usageTime, from.touches);
-    }
+    public override void RefreshOutputData(bool success) => outputParameters.Count(instrumentsInfos);
 }

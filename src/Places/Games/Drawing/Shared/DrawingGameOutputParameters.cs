@@ -23,5 +23,9 @@ public class DrawingGameOutputParameters : GameOutputParametersBase, IScreenshot
     public List<DrawingGameInstrumentOutputParameters> instruments = [];
     [System.Text.Json.Serialization.JsonIgnore] public Texture? screenShot;
 
+    /// <summary>Takes down how each colour has been used up to now.</summary>
+    public void Count(IEnumerable<DrawingGameInstrumentLocalParameters> used) =>
+        instruments = [.. used.Select(static u => new DrawingGameInstrumentOutputParameters { id = u.id, time = (int)u.time, usageTime = (int)u.usageTime, touches = u.touches })];
+
     public Picture? GetScreenShot() => screenShot is { } picture ? new(picture) : null;
 }

@@ -10,15 +10,14 @@ namespace Places.Games.Drawing.Shared.Roof;
 /// Painting with things that lie about instead of a palette: paint to touch, a brush, and something that takes paint away. The host holds in his hand what the child paints with.
 /// A photo ends the game. Its button comes with the first stroke, if the block is marked "isHGL".
 /// </summary>
-public partial class DrawingGameLegacyController : GameBaseController
+public partial class DrawingGameLegacyController : PaintingGameController
 {
     const float TalksAboutPaint = 0.4f;
 
     readonly DrawingGameOutputParameters outputParameters = new();
     List<DrawingGameInstrumentLocalParameters> instrumentsInfos = [];
     DrawingGameInstrumentLocalParameters? currentInstrument, lastColorInstrument;
-    float timeFromGameStart, timeFromLastAction, timeFromLastHint;
-    int nextHintType;
+    float timeFromGameStart;
     bool endingGame, wasDrawing, isSpeakingHelp, eraserButtonPressed, brushButtonPressed;
 
     // ---- what it is made of ----
@@ -35,15 +34,6 @@ public partial class DrawingGameLegacyController : GameBaseController
     public PadController? videoButton { get; set; }
     /// <summary>Called when the photo has been taken.</summary>
     public Action<Texture>? PhotoTaken { get; set; }
-
-    // ---- how it behaves ----
-
-    public float timeFromGameStartToGameOverMax { get; set; } = 1200;
-    public float timeFromLastActionToGameOverMax { get; set; } = 120;
-    /// <summary>The hint clock counts from here after each stroke.</summary>
-    public float timeFromLastHintInit { get; set; } = -20;
-    public float timeFromLastHintMax { get; set; } = 20;
-    public int nextHintTypeMax { get; set; } = 1;
 
     public DrawingGameState state { get; protected set; }
     protected Paper Canvas => paintKitGameController.canvas!;
@@ -65,19 +55,6 @@ public partial class DrawingGameLegacyController : GameBaseController
         base.OnDestroyed();
     }
 
-    public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
-    {
-        base.InitData(gameData);
-        ReadTimes(gameData);
-    }
-
-    protected void ReadTimes(IReadOnlyDictionary<string, object?>? gameData)
-    {
-        if (gameData is null) return;
-        timeFromLastActionToGameOverMax = JSonParseUtility.TryGetFloat(gameData, "timeFromLastActionToGameOver", timeFromLastActionToGameOverMax);
-        timeFromGameStartToGameOverMax = JSonParseUtility.TryGetFloat(gameData, "timeFromGameStartToGameOver", timeFromGameStartToGameOverMax);
-    }
-
     public override void Init()
     {
         base.Init();
@@ -89,7 +66,6 @@ public partial class DrawingGameLegacyController : GameBaseController
         foreach (var button in ColorButtons.Append(EraserButton).Append(BrushButton)) button?.OnInteractableInput += OnColorInteractableInput;
         // The first one is the eraser's.
         instrumentsInfos = [.. Enumerable.Range(0, ColorButtons.Count + 1).Select(id => new DrawingGameInstrumentLocalParameters { id = id })];
-        outputParameters.instruments = [.. instrumentsInfos.Select(i => new DrawingGameInstrumentOutputParameters { id = i.id })];
         currentInstrument = lastColorInstrument = instrumentsInfos.ElementAtOrDefault(1);
         SendCommand(StartGame);
         Silence.After(HandAfter, ShowHelpingHand);
@@ -149,13 +125,6 @@ public partial class DrawingGameLegacyController : GameBaseController
         return true;
     }
 
-    /// <summary>The child is busy, so nobody has to help him.</summary>
-    public void OnDraw()
-    {
-        (timeFromLastAction, timeFromLastHint) = (0, timeFromLastHintInit);
-        ChildActed();
-    }
-
     void OnVideoButton(PadController pad) => Finish();
 
     void Finish()
@@ -164,8 +133,6 @@ public partial class DrawingGameLegacyController : GameBaseController
         Canvas.TakesFingers = false;
         SendCommand(FinishGame);
     }
-
-    public virtual void Inspire() => SendCommand(SayHelp2);
 
     public void EndGame()
     {
@@ -180,7 +147,7 @@ public partial class DrawingGameLegacyController : GameBaseController
         {
             case StartGame:
                 InitDrawing(fast: false);
-                (timeFromLastAction, timeFromLastHint) = (0, 0);
+                BeginHints();
                 break;
             case CharacterGameCommand.Timeout or FinishGame:
                 ExitBlock(true);
@@ -196,12 +163,8 @@ public partial class DrawingGameLegacyController : GameBaseController
         if (Canvas.Touched) Painting();
         else wasDrawing = false;
         timeFromGameStart += Clock.Delta;
-        timeFromLastAction += Clock.Delta;
         currentInstrument?.time += Clock.Delta;
-        if (state != DrawingGameState.InGame || (timeFromLastHint += Clock.Delta) < timeFromLastHintMax) return;
-        timeFromLastHint = 0;
-        SendCommand(nextHintType == 0 ? LongPauseHint : LongPauseHint2);
-        nextHintType = nextHintType < nextHintTypeMax ? nextHintType + 1 : 0;
+        if (state == DrawingGameState.InGame) CountPause();
     }
 
     void Painting()
@@ -243,7 +206,7 @@ public partial class DrawingGameLegacyController : GameBaseController
     public override void RefreshOutputData(bool success)
     {
         outputParameters.time = timeFromGameStart;
-        foreach (var (to, from) in outputParameters.instruments.Zip(instrumentsInfos)) (to.time, to.usageTime, to.touches) = ((int)from.time, (int)from.usageTime, from.touches);
+        outputParameters.Count(instrumentsInfos);
     }
 
     public override GameOutputParametersBase GetOutputParameters()

@@ -1,0 +1,51 @@
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Drawing.Shared;
+
+/// <summary>What all games have in common in which the child paints as he likes: their times, and the host's hints for who pauses.</summary>
+public abstract class PaintingGameController : GameBaseController
+{
+    float timeFromLastHint;
+    int nextHintType;
+
+    public float timeFromGameStartToGameOverMax { get; set; } = 1200;
+    public float timeFromLastActionToGameOverMax { get; set; } = 120;
+    /// <summary>The hint clock counts from here after each stroke.</summary>
+    public float timeFromLastHintInit { get; set; } = -20;
+    public float timeFromLastHintMax { get; set; } = 20;
+    public int nextHintTypeMax { get; set; } = 1;
+
+    public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        base.InitData(gameData);
+        ReadTimes(gameData);
+    }
+
+    protected void ReadTimes(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        if (gameData is null) return;
+        timeFromLastActionToGameOverMax = JSonParseUtility.TryGetFloat(gameData, "timeFromLastActionToGameOver", timeFromLastActionToGameOverMax);
+        timeFromGameStartToGameOverMax = JSonParseUtility.TryGetFloat(gameData, "timeFromGameStartToGameOver", timeFromGameStartToGameOverMax);
+    }
+
+    /// <summary>The child is busy, so nobody has to help him.</summary>
+    public void OnDraw()
+    {
+        timeFromLastHint = timeFromLastHintInit;
+        ChildActed();
+    }
+
+    /// <summary>The first hint comes sooner than those after a stroke.</summary>
+    protected void BeginHints() => timeFromLastHint = 0;
+
+    /// <summary>To be called in each frame in which the child could paint.</summary>
+    protected void CountPause()
+    {
+        if ((timeFromLastHint += Clock.Delta) < timeFromLastHintMax) return;
+        timeFromLastHint = 0;
+        SendCommand(nextHintType == 0 ? LongPauseHint : LongPauseHint2);
+        nextHintType = nextHintType < nextHintTypeMax ? nextHintType + 1 : 0;
+    }
+
+    public virtual void Inspire() => SendCommand(SayHelp2);
+}
