@@ -20,7 +20,7 @@ sealed class TentBook
         var half = 5.4f * Screen.Width / Screen.Height;
         var wide = MathF.Min(12.1f, 2 * half - Beside - 0.9f);
         var size = new Vector2(wide, wide / Shape);
-        Middle = MathF.Min(half - Beside - wide / 2, 2.25f - half + wide / 2);
+        Middle = MathF.Min(half - Beside - wide / 2, 2.95f - half + wide / 2);
         var book = new SceneObject("Book", board) { LocalPosition = new(Middle, wide > 11 ? 0.62f : -0.1f, 0) };
         new SceneObject("Cover", book) { LocalPosition = new(-0.2f, 0, 0) }.Add<Sprite>(s =>
             (s.Picture, s.Filling, s.FixedSize, s.Order) = (Media.Find<Picture>(Pictures.TentBook), Filling.Sliced, size + new Vector2(Rim * 2 + 0.4f, Rim * 2), 10));

@@ -16,7 +16,7 @@ sealed class BedSheet
         var half = 5.4f * Screen.Width / Screen.Height;
         var wide = MathF.Min(11.6f, 2 * half - Beside - 0.9f);
         var size = new Vector2(wide, wide / shape);
-        Middle = MathF.Min(half - Beside - wide / 2, 1.85f - half + wide / 2);
+        Middle = MathF.Min(half - Beside - wide / 2, 2.7f - half + wide / 2);
         var hangs = new SceneObject("BedSheet", board) { LocalPosition = new(Middle, wide > 10 ? 0.75f : 0.2f, 0) };
         var top = size.Y / 2 + Hem;
         Frame = new("Frame", hangs);
