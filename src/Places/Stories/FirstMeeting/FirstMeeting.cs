@@ -23,7 +23,8 @@ public sealed class FirstMeeting : StoryScene
         Peekaboo.Put(Put("Edges of the picture"));
         (bush = Put("Bush")).Position = Spot(0.27f) + new Vector3(0, 0, 0.35f);
         FlowerBush.Put(bush);
-        butterfly = Put("Butterfly").Add<Butterfly>();
+        // A blue one is seen before the pink tree, and on a yellow bulb.
+        butterfly = Put("Butterfly").Add<Butterfly>(b => b.Number = 2);
 
         (behindBush = Put("Behind the bush")).Position = bush.Position + new Vector3(0, 0, 0.55f);
         (middle = Put("Middle")).Position = Spot(0.54f);
