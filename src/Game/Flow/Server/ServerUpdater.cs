@@ -88,12 +88,14 @@ public sealed class ServerUpdater
 
     void UpdateUser()
     {
-        var dirty = UserSettings.Instance.UserDirty.Value;
+        var dirty = UserChanges.Waiting;
         _ = new ServerCommandLog(StatEvent.UpdateUser, new() { ["from"] = dirty ? "UpdateUser_true" : "UpdateUser_false" });
         command = dirty
-            ? new ServerCommandUser(onCompleteCommand, onFailCommand, callBackId: CallBackIdUser,
-                sessionTimeLimit: UserSettings.Instance.SessionTimeLimit.Value, unavailableTime: UserSettings.Instance.UnavailableTime.Value)
-            : new ServerCommandUser(onCompleteCommand, onFailCommand, callBackId: CallBackIdUser);
+            // A server that refuses a change still lets the child play.
+            ? UserChanges.Send(onCompleteCommand, _ => command = Status(), CallBackIdUser)
+            : Status();
+
+        ServerCommandUser Status() => new(onCompleteCommand, onFailCommand, callBackId: CallBackIdUser);
     }
 
     void onCompleteCommand(ServerCommandBase done)

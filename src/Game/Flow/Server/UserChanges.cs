@@ -42,7 +42,9 @@ public static class UserChanges
     public static ServerCommandUser Send(Action<ServerCommandBase>? onComplete, Action<ServerCommandBase>? onFail, int callBackId)
     {
         var (sent, values) = (Stored.UnsentChanges.Value, Unsent);
-        if (Stored.UserDirty.Value) (values["sessionTimeLimit"], values["unavailableTime"]) = (Stored.SessionTimeLimit.Value, Stored.UnavailableTime.Value);
+        if (Stored.UserDirty.Value) values["unavailableTime"] = Stored.UnavailableTime.Value;
+        // At the first start the server's own limit isn't known here yet. Parents who switch it off do so by a change of their own.
+        if (Stored.UserDirty.Value && Stored.SessionTimeLimit.Value > 0) values["sessionTimeLimit"] = Stored.SessionTimeLimit.Value;
         return new(command =>
         {
             // The answer knows nothing of a change that was made meanwhile.
