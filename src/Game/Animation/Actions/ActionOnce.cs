@@ -22,7 +22,8 @@ public sealed class ActionOnce : GestureActionBase
 
     public override void HandlePreviousAction(ActionBase previousAction)
     {
-        if (previousAction is ActionOnce same && same.type == type && same.continuous) return;
+        // One that ends with its clip needs the clip's beginning, so it goes on only from one into another that have a time.
+        if (continuous && previousAction is ActionOnce same && same.type == type && same.continuous) return;
         base.HandlePreviousAction(previousAction);
     }
 
