@@ -62,10 +62,16 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
         return known is null ? null : NamesIn(language).Find(u => u.Im == known.Im)?.Name;
     }
 
-    UserNameReplicsUnit? Unit(Language language, string name) => NamesIn(language).Find(u => string.Equals(u.Name, name, StringComparison.OrdinalIgnoreCase));
+    UserNameReplicsUnit? Unit(Language language, string name) => NamesIn(language).Find(u => string.Equals(Plain(u.Name), Plain(name), StringComparison.OrdinalIgnoreCase));
+
+    static string Plain(string name) => name.Replace('ё', 'е').Replace('Ё', 'Е');
 
     List<UserNameReplicsUnit> NamesIn(Language language) =>
         Of(CharacterNamesEnum.Zimble)?.UserNameLocalizations.Find(l => l.Language == language)?.UserNameReplics ?? [];
+
+    /// <summary>What a friend calls the child: by name, or "my friend" when he can't say that name.</summary>
+    public Sound? CallChild(CharacterNamesEnum characterName, Case padej = Case.Im) =>
+        (UserSettings.Instance.Name.Value is { Length: > 0 } own ? GetNameById(characterName, padej, own) : null) ?? GetNameById(characterName, padej, AnyChild);
 
     /// <summary>The child's name in the current language.</summary>
     public Sound? GetNameById(CharacterNamesEnum characterName, Case padej, string name)

@@ -29,8 +29,7 @@ sealed class Conversation(List<CharacterAnimationController> friends)
 
     public void CallChild()
     {
-        var child = UserSettings.Instance.Name.Value is { Length: > 0 } own ? own : SoundBank.AnyChild;
-        if (Next(name => SoundBank.Instance.GetNameById(name, Case.Im, child) is { } line ? [line] : null) is { } turn) Talk(turn.Friend, turn.Lines);
+        if (Next(name => SoundBank.Instance.CallChild(name) is { } line ? [line] : null) is { } turn) Talk(turn.Friend, turn.Lines);
     }
 
     /// <summary>The main friend asks to be washed, in several steps, with the child's name among them.</summary>

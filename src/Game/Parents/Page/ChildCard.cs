@@ -11,7 +11,8 @@ sealed class ChildCard : Component
 
     public ParentsPage Page { get; set; } = null!;
 
-    string Name => typed.Text.Trim();
+    /// <summary>As it was recorded, or else as it is typed: parents write "masha" and "Артем", and clips are found under "Masha" and "Артём".</summary>
+    string Name => SoundBank.Instance.NameIn(CommonSettings.Instance.Language.Value, typed.Text.Trim()) ?? typed.Text.Trim();
     bool Known => SoundBank.Instance.Knows(Name);
     static UserSettings User => UserSettings.Instance;
 

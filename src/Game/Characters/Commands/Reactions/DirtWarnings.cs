@@ -22,12 +22,8 @@ public abstract class CharacterComplexCommandSequence : CharacterComplexCommandB
         else action = new ActionSpeak(animationController, Clip(unit.SingleElements[index++]), SayNext, onCancel);
     }
 
-    Sound? Clip(ReplicsListUnitSingleElement step)
-    {
-        if (!step.IsName) return SoundBank.Instance.GetSound(step.replie);
-        var name = UserSettings.Instance.Name.Value is { Length: > 0 } own ? own : SoundBank.AnyChild;
-        return SoundBank.Instance.GetNameById(behaviorController.CharacterName, Case.Im, name);
-    }
+    Sound? Clip(ReplicsListUnitSingleElement step) =>
+        step.IsName ? SoundBank.Instance.CallChild(behaviorController.CharacterName) : SoundBank.Instance.GetSound(step.replie);
 }
 
 /// <summary>He is getting dirty.</summary>

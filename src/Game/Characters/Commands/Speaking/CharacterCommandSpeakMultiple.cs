@@ -40,7 +40,7 @@ public sealed class CharacterCommandSpeakMultiple : CharacterCommandBase
         if (int.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
             return SoundBank.Instance.GetSoundsByNumber(CharacterNamesEnum.Zimble, number)?.OfType<Sound>() ?? [];
         var clip = id == "name"
-            ? SoundBank.Instance.GetNameById(CharacterNamesEnum.Zimble, Case.Im, UserSettings.Instance.Name.Value is { Length: > 0 } own ? own : SoundBank.AnyChild)
+            ? SoundBank.Instance.CallChild(CharacterNamesEnum.Zimble)
             : ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(id);
         return clip is null ? [] : [clip];
     }

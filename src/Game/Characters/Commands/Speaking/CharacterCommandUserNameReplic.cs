@@ -28,7 +28,9 @@ public sealed class CharacterCommandUserNameReplic : CharacterCommandBase
             Tell("avoid flag is true");
             name = SoundBank.AnyChild;
         }
-        if (SoundBank.Instance.GetNameById(behaviorController.CharacterName, userNameCase, name) is { } clip)
+        var called = SoundBank.Instance.GetNameById(behaviorController.CharacterName, userNameCase, name);
+        if (called is null && !ignoreIfNoName) called = SoundBank.Instance.GetNameById(behaviorController.CharacterName, userNameCase, SoundBank.AnyChild);
+        if (called is { } clip)
             _ = new ActionSpeak(animationController, clip, InvokeComplete, priority: priority);
         else
         {
