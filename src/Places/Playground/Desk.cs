@@ -1,3 +1,4 @@
+using Game.DevTools;
 using Game.Audio;
 using Game.Characters.Faces;
 using static Game.Animation.Actions.GestureTypeEnum;
@@ -95,15 +96,7 @@ static class Desk
         Add(does, Pictures.ButtonOrange, Pictures.SignHat, 0, 26, () => tray.Turn(looks)).Object.Name = "Wardrobe";
         Add(does, Pictures.ButtonGrey, Pictures.SignSplash, 0, -96, wardrobe.Soil);
         Add(does, Pictures.ButtonPurple, Pictures.SignNight, 0, -218, light.ToggleLight);
-        Image flag = null!;
-        flag = Add(does, Flag(), null, 0, -345, () =>
-        {
-            if (ServiceLocator.Resolve<LocalizationService>() is not { } language) return;
-            language.CurrentLanguage = language.CurrentLanguage == Language.Russian ? Language.English : Language.Russian;
-            flag.Picture = Media.Find<Picture>(Flag());
-            words.Say("MenuMain");
-        }).Object.Get<Image>()!;
-        flag.Object.Name = "Language";
+        if (DeveloperMode.On) AddFlag(does, words);
 
         // Below the button that leads back.
         var shows = Corner(canvas, new(0, 0.5f), new(92, 90));
@@ -117,6 +110,20 @@ static class Desk
             var (button, sign, name, page) = pages[i];
             Add(shows, button, sign, 0, 215 - i * 112, () => tray.Turn(page), 0.9f).Object.Name = name;
         }
+    }
+
+    /// <summary>For developers. Families choose the language on the parents' page, which also tells the server and changes the letters of the child's name.</summary>
+    static void AddFlag(SceneObject under, Conversation words)
+    {
+        Image flag = null!;
+        flag = Add(under, Flag(), null, 0, -345, () =>
+        {
+            if (ServiceLocator.Resolve<LocalizationService>() is not { } language) return;
+            language.CurrentLanguage = language.CurrentLanguage == Language.Russian ? Language.English : Language.Russian;
+            flag.Picture = Media.Find<Picture>(Flag());
+            words.Say("MenuMain");
+        }).Object.Get<Image>()!;
+        flag.Object.Name = "Language";
     }
 
     static string Flag() => LocalizationService.GetLocaleCode() == "en" ? Pictures.FlagEnglish : Pictures.FlagRussian;
