@@ -82,7 +82,7 @@ public abstract class GameScene : FriendsScene
         (rules.sceneController, rules.fsmOwner, rules.Table) = (scene, scene.fsmOwner, table);
         (rules.Host, rules.SleepExitEnabled, rules.EndGameEffect) = (Friends[0].Get<CharacterBehaviorController>(), EndsAtBedtime, Party());
         if (ownCamera is null) PutPlace(rules);
-        game.Add<GlobalEventInterruptController>(c => (c.GameController, c.Character) = (rules, rules.Host!));
+        game.Add<GlobalEventInterruptController>(c => (c.GameController, c.Character, c.listenDirtWarnings) = (rules, rules.Host!, true));
         // Without the game's flow nobody else starts the scene.
         if (alone) Put("Start").Add<StartsAlone>();
     }
