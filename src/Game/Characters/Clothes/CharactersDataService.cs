@@ -36,6 +36,8 @@ public sealed class CharactersDataService : ComponentService, IStateLoad
         CommonModel.AddClothes(characters, character, clothesType, name);
         if (!sendToServer) return;
         StoreHat();
+        // The server takes the whole record, and he may have been washed since the block told it.
+        if (characters.GetValueOrDefault(CharacterNamesEnum.Zimble) is { } zimble && (int)zimble.dirt != UserSettings.Instance.DirtStage.Value) zimble.dirt = UserSettings.Instance.DirtStage.Value;
         // Only the latest choice matters.
         serverCommandCharacters?.StopRequest();
         serverCommandCharacters = new(characters, OnComplete, OnFail);
