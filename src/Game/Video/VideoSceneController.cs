@@ -73,7 +73,7 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
         loadingStep = 0;
         if (model.NoVideoOnStartUp())
         {
-            waitingBTInterruptOnLoad = true;
+            waitingBTInterruptOnLoad = model.BeginsWithMenu();
             videoTVController.HideAll();
             LoadingQueueNext();
         }

@@ -78,5 +78,6 @@ public sealed class VideoSceneChanger : Component
             controller.ActivateInput(model.showHouse);
         }
         fsmOwner?.Board.Set("showVavo", model.showVavoCharacter);
+        if (!model.showVavoCharacter) fsmOwner?.Board.Get<SceneObject>("Vavo")?.Active = false;
     }
 }

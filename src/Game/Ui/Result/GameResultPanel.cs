@@ -113,7 +113,7 @@ public sealed class GameResultPanel : UIWindow
 
     void SetSize()
     {
-        var share = Calc.Clamp01((Screen.Width / Screen.Height - Narrow) / (Wide - Narrow));
+        var share = Calc.Clamp01(((float)Screen.Width / Screen.Height - Narrow) / (Wide - Narrow));
         ScalingPart!.LocalScale = new(Calc.Lerp(Smallest, 1, share));
     }
 

@@ -110,7 +110,7 @@ public sealed partial class GameResultWindow : UIWindow
     }
 
     /// <summary>On an upright screen the window also scales with the width.</summary>
-    public void SetSize() => Object.Get<Canvas>()!.Match = Screen.Width / Screen.Height < 0.71f ? 0.5f : 1;
+    public void SetSize() => Object.Get<Canvas>()!.Match = (float)Screen.Width / Screen.Height < 0.71f ? 0.5f : 1;
 
     public IEnumerator<Wait> HideRoutine()
     {
