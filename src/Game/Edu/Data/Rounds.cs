@@ -28,6 +28,12 @@ public abstract class RoundData
 
     protected List<string> Resources(params List<EduGameElement>?[] lists)
     {
+        // A server may leave out anything.
+        foreach (var list in lists)
+        {
+            list?.RemoveAll(static element => element is null);
+            list?.ForEach(static element => element.view ??= new());
+        }
         var used = lists.SelectMany(list => list ?? []).Select(element => element.view?.contentId ?? "").ToList();
         if (!string.IsNullOrEmpty(bubbleHintId)) used.Add(bubbleHintId);
         return used;

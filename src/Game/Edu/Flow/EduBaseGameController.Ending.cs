@@ -120,7 +120,9 @@ public abstract partial class EduBaseGameController
     public ExitData GetExitDataForCurrentGame(bool exitByBackButton)
     {
         SaveEndGameStatistics(exitByBackButton);
-        CheckName();
+        // The director leaves at once, and then it is too late to tell the server.
+        if (exitByBackButton && !resultSent) SendGameDataRequestPrivate(null);
+        else CheckName();
         return Exit();
     }
 

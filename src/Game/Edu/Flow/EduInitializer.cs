@@ -20,6 +20,7 @@ public sealed class EduInitializer : ComponentService, IStateStart
             Fail($"The exercise \"{model.gameName}\" has no template. Is it in media/Edu/Catalogue?");
             return;
         }
+        model.layout ??= [];
         if (model.layout.GetValueOrDefault($"{LayoutParam.Mechanics}") is { } board && $"{board}" != model.template)
         {
             Fail($"The exercise \"{model.gameName}\" has the template {model.template}, but its board is for {board}");

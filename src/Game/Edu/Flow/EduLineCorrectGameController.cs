@@ -35,7 +35,8 @@ public sealed class EduLineCorrectGameController : EduRoundGameController<EduLin
 
     public override void StartNextRound(bool playReplic)
     {
-        (Round.correctAnswerCount, maxFails) = (PossibleAnswers(Round), Round.maxFails);
+        // Mistakes are counted over the whole exercise. A round that allows fewer than there were already ends at the next one, not before it has begun.
+        (Round.correctAnswerCount, maxFails) = (PossibleAnswers(Round), Round.maxFails < 1 ? Round.maxFails : Math.Max(Round.maxFails, currentFails + 1));
         base.StartNextRound(playReplic);
     }
 

@@ -67,8 +67,8 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
         OnUpdateRoundProgress.Send(0);
         BeginRound(round);
         ShowRound(round);
-        // More right answers than there are on the board would be waited for for ever.
-        targetCorrectAnswersCount = Math.Min(round.correctAnswerCount, Math.Max(1, PossibleAnswers(round)));
+        // More right answers than there are on the board would be waited for for ever, and with none asked for every answer would count as too late.
+        targetCorrectAnswersCount = Math.Clamp(round.correctAnswerCount, 1, Math.Max(1, PossibleAnswers(round)));
         View.PauseHints(true);
         if (playReplic) Ask();
         else InitHints();

@@ -115,7 +115,7 @@ static class Contents
         if (view.count >= presets.Length) Log.Warning($"{view.contentId} is shown only {presets.Length - 1} times, not {view.count}");
         var preset = presets[Math.Clamp(view.count, 0, presets.Length - 1)];
         preset.Object.Active = true;
-        preset.SetData(contentBank[view.contentId ?? ""]);
+        if (contentBank.TryGetValue(view.contentId ?? "", out var thing)) preset.SetData(thing);
         preset.Object.Paint(view.color);
         preset.Object.SetOrder(order);
         return preset;
