@@ -48,7 +48,7 @@ public sealed partial class LabyrinthGameController : GameBaseController
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {
         if (gameData is null) return;
-        roundsCount = Math.Max(1, JSonParseUtility.TryGetInt(gameData, "rounds", roundsCount));
+        roundsCount = gameData.Within("rounds", roundsCount, 1, 20);
         gameMode = (LabirinthGameMode)JSonParseUtility.TryGetInt(gameData, "gameMode", (int)gameMode);
         prizesCountMin = JSonParseUtility.TryGetInt(gameData, "prizesMin", prizesCountMin);
         prizesCountMax = JSonParseUtility.TryGetInt(gameData, "prizesMax", prizesCountMax);

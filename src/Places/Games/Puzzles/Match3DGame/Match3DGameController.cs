@@ -46,7 +46,7 @@ public sealed partial class Match3DGameController : GameBaseController
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {
         if (gameData is null) return;
-        targetsCount = JSonParseUtility.TryGetInt(gameData, "targetsCount", targetsCount) / 2 * 2;
+        targetsCount = gameData.Within("targetsCount", targetsCount, 2, 1000) / 2 * 2;
         timeoutMax = JSonParseUtility.TryGetInt(gameData, "timeout", timeoutMax);
         introMode = (Match3DGameIntroMode)JSonParseUtility.TryGetInt(gameData, "introMode", (int)introMode);
         starScore1 = JSonParseUtility.TryGetInt(gameData, "starScore1", starScore1);
