@@ -22,7 +22,7 @@ public sealed class RhythmShooterGameController : GameBaseController
 
     static readonly string[] ReplicsIds = [Voices.Game_RhythmShooter_Zimble_da_otlichno, Voices.Game_RhythmShooter_Zimble_syromet_na_zashi, Voices.Game_RhythmShooter_Zimble_ura_popal];
 
-    readonly RhythmShooterGameOutputParameters record = new();
+    readonly RhythmShooterGameOutputParameters record = new() { starsTargetForNext = 2 };
     readonly List<RhythmShooterGameEnemy> mice = [];
     readonly Queue<SceneObject> lastSpawnPlaces = [];
     RhythmService rhythmService = null!;
