@@ -1,5 +1,6 @@
 using Game.Audio.Rhythm;
 using Game.Ui.Progress;
+using Places.Games.Music.Shared;
 using static Game.Script.CharacterGameCommand;
 
 namespace Places.Games.Music.RhythmGame;
@@ -39,6 +40,10 @@ public sealed class RhythmGame : GameScene
             (t.StartPosition, t.StartPlatform, t.character, t.Platform, t.AirPrize) = (start, first, hero, Turtle.Platform, Turtle.Star(1, 0.5f));
             t.PlatformMaterials = [.. new[] { "#F59A4B", "#7CC24A", "#B98BEA" }.Select(color => new Material { Color = Color.Of(color), Ink = 4, Gloss = 0.35f, Rim = 0.3f })];
             t.Decors = [Sea.Buoy];
+            // It goes with him.
+            var beat = new SceneObject("Beat", hero) { LocalPosition = new(0, 1, -0.5f) };
+            beat.Add<Light>(l => (l.Kind, l.Reach) = (LightKind.Lamp, 2.5f));
+            t.PulsingLight = beat.Add<RhythmGamePulsingLight>();
             // Neighbours lie one metre apart at most, or small hands are too late.
             t.levels = [new(0, 1, 2, 3, 4, 5), new(0, 1, 2, 1, 0, 1, 2, 1), new(2, 1, 0, 0, 1, 2), new(0, 0, 1, 1, 2, 2, 3, 3), new(4, 3, 2, 1, 0, 1, 2, 3)];
         });
