@@ -34,7 +34,7 @@ sealed class Answers(GameServer server, Blocks blocks, Package package, FilmShel
             "videos" => Say(FilmShelf.Answer(shelf.Related(Text(body, "relatedVideoId"), Count(body)))),
             "videos/search" => Say(FilmShelf.Answer(shelf.Search(Text(body, "search") ?? "", Count(body)))),
             "characters" => Say(new() { ["characters"] = body["characters"]?.DeepClone() }),
-            "blocklist" => Say(new() { ["baseBlocks"] = new JsonObject(blocks.All.Select(b => KeyValuePair.Create(b.Name, b.Block["id"]?.DeepClone()))) }),
+            "blocklist" => Say(new() { ["baseBlocks"] = new JsonObject(blocks.All.Select(b => KeyValuePair.Create<string, JsonNode?>($"{b.Block["id"]}", b.Name))) }),
             "push" => Say(new() { ["actions"] = new JsonArray() }),
             "dev/config/shortList" => Say(new() { ["configs"] = Configs(Text(body, "gameName") is { } game ? [game] : blocks.States) }),
             "dev/game/config" => Say(new() { ["config"] = new JsonObject { ["config"] = new JsonObject { ["id"] = body["id"]?.DeepClone() } } }),

@@ -76,6 +76,12 @@ public sealed partial class VideoTVController : Component
 
     public void Load()
     {
+        // A tester tries another evening in the same scene.
+        if (loaded)
+        {
+            OnLoadComplete.Send();
+            return;
+        }
         loadingStep = 1;
         LoadingQueueNext();
     }

@@ -2,18 +2,20 @@ using Game.DevTools.Console;
 
 namespace Game.DevTools.Overlay;
 
-/// <summary>Shows at the end of each frame what was written and drawn in it. For families it sleeps, and so does all that is drawn here.</summary>
+/// <summary>Shows at the end of each frame what was written and drawn in it. For families it sleeps until somebody opens the console, and so does all that is drawn here.</summary>
 [Order(1000)]
 public sealed class GizmoBehaviour : Component
 {
-    public override void OnStart()
-    {
-        if (!DeveloperMode.On) Enabled = false;
-        else DrawTextUtility.Initialise(Font.Usual);
-    }
+    bool awake;
 
     public override void OnLateFrame()
     {
+        if (!awake)
+        {
+            if (!DeveloperMode.On && ServiceLocator.Resolve<EnableDebugConsole>() is not { DebuggerEnabled: true }) return;
+            DrawTextUtility.Initialise(Font.Usual);
+            awake = true;
+        }
         DrawTextUtility.Flush();
         GizmoText.Point(0, 0);
     }

@@ -31,6 +31,7 @@ public sealed partial class UICustomLoaderWindow
             hints.Hide(HintTypeEnum.Drag);
         }
         OnStopScenario?.Invoke();
+        Director.EditorModeForBlock = false;
         Director.ResetCurrentBlock();
     }
 

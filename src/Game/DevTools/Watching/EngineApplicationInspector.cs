@@ -1,10 +1,11 @@
 using ImGuiNET;
 using Vorn.Inspector;
+using Vorn.Meta;
 
 namespace Game.DevTools.Watching;
 
 /// <summary>
-/// The panel "Inspector": all services, and what their classes show of themselves. Put <see cref="InspectedAttribute"/> on a member, and it is there.
+/// The panel "Inspector": all services, friends and games, and what their classes show of themselves. Put <see cref="InspectedAttribute"/> on a member, and it is there.
 /// </summary>
 public sealed class EngineApplicationInspector : Component
 {
@@ -13,6 +14,11 @@ public sealed class EngineApplicationInspector : Component
     readonly InspectedProvider provider = new(RuntimeInspectedDrawer.Instance);
 
     [Inspected(Mode = ExecuteMode.EditAndRuntime)] public List<object> Services => ServiceLocator.GetResolves();
+
+    /// <summary>The same for whatever is in the scene, by the things that have it.</summary>
+    [Inspected] public Dictionary<string, List<object>> Scene => Scenes.All<Component>()
+        .Where(static part => part is not EngineApplicationInspector && MetaService.GetContainer(part.GetType()).GetHandler(InspectedAttribute.DrawRuntimeInspectedId).Count > 0)
+        .GroupBy(static part => part.Object.Path).ToDictionary(static thing => thing.Key, static thing => thing.Cast<object>().ToList());
 
     public override void OnWake()
     {

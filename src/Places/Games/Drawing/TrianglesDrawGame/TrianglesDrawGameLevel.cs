@@ -23,6 +23,10 @@ public sealed class TrianglesDrawGameLevel
         return level;
     }
 
+    /// <summary>The text from which <see cref="Read"/> makes the same picture.</summary>
+    public string Write() => string.Concat(stages.Select(stage => "stage\n" + string.Concat(Enumerable.Range(1, height).Select(row =>
+        string.Join(' ', Enumerable.Range(0, width).Select(column => string.Concat(stage.squares[(column + 1) * height - row].triangles.Select(static pane => pane.changed ? $"{pane.colorIndex:x}" : ".")))) + "\n"))));
+
     void Add(string[] rows)
     {
         var grid = rows.Select(row => row.Split(' ')).ToArray();
