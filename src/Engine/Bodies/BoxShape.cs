@@ -41,7 +41,7 @@ public class BoxShape : DeepShape
             far = MathF.Min(far, MathF.Max(a, b));
         }
         normal = Vector3.Zero;
-        normal[side] = -MathF.Sign(direction[side]);
+        normal[side] = direction[side] > 0 ? -1 : 1;
         distance = near;
         return near > 0 && near <= far;
     }

@@ -21,12 +21,13 @@ public static class DiskCache
     /// </summary>
     public static T Of<T>(string kind, ulong key, Func<T> make, Action<BinaryWriter, T> write, Func<BinaryReader, T> read)
     {
-        var path = Path.Combine(Folder, $"{kind}-{key:x16}");
+        var path = Path.Combine(Folder, $"{kind}-{key:x16}.sum");
         try
         {
-            if (File.Exists(path))
+            // A file that a bad disk has changed can still be unpacked, to something wrong. Its first bytes tell.
+            if (File.Exists(path) && File.ReadAllBytes(path) is { Length: > sizeof(ulong) } file && BitConverter.ToUInt64(file) == Key(file.AsSpan(sizeof(ulong))))
             {
-                using var reader = new BinaryReader(new DeflateStream(new MemoryStream(File.ReadAllBytes(path)), CompressionMode.Decompress));
+                using var reader = new BinaryReader(new DeflateStream(new MemoryStream(file, sizeof(ulong), file.Length - sizeof(ulong)), CompressionMode.Decompress));
                 var kept = read(reader);
                 if (App.WallClock() - File.GetLastWriteTimeUtc(path) > Life / 4) File.SetLastWriteTimeUtc(path, App.WallClock().UtcDateTime);
                 return kept;
@@ -41,8 +42,19 @@ public static class DiskCache
             if (Interlocked.Exchange(ref tidied, 1) == 0) Tidy();
             // Another process may look for the file right now: it must see either the whole file or none.
             var half = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
-            using (var writer = new BinaryWriter(new DeflateStream(File.Create(half), CompressionLevel.Optimal))) write(writer, made);
-            File.Move(half, path, overwrite: true);
+            using var packed = new MemoryStream();
+            using (var writer = new BinaryWriter(new DeflateStream(packed, CompressionLevel.Optimal, leaveOpen: true))) write(writer, made);
+            try
+            {
+                using (var file = File.Create(half))
+                {
+                    file.Write(BitConverter.GetBytes(Key(packed.GetBuffer().AsSpan(0, (int)packed.Length))));
+                    packed.WriteTo(file);
+                }
+                File.Move(half, path, overwrite: true);
+            }
+            // On a full disk the halves would take the last room, which the player's settings need.
+            finally { File.Delete(half); }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Info($"{path} was not kept: {e.Message}"); }
         return made;

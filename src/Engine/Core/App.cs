@@ -8,7 +8,7 @@ public static class App
 
     /// <summary>The folder for the player's settings and progress. The stage and the tests use one of their own.</summary>
     public static string DataFolder { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "WuzoLand");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "WuzoLand");
 
     /// <summary>The folder media/ of the project or of the installed game. It is searched from the program's folder upwards.</summary>
     public static string MediaFolder { get; set; } = FindMedia();

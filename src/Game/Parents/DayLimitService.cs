@@ -24,6 +24,8 @@ public sealed class DayLimitService
     Routine? routine;
     // What the message says, so that it is written only when it changes; 0 and 0 for none.
     (int Hours, int Minutes) told;
+    // What the clock said the last time, 0 before the first.
+    int seen;
 
     public int SecondsToWakeUp { get; set; }
     /// <summary>What is left of the time to play; -1 without a limit.</summary>
@@ -130,8 +132,20 @@ public sealed class DayLimitService
         return currentStatus;
     }
 
+    /// <summary>A clock that is set back, by the network or after an empty battery, takes the session along: or a child would play or wait a day longer.</summary>
+    void FollowClock()
+    {
+        var back = seen - UnixNow;
+        seen = UnixNow;
+        if (back < FirstWarning) return;
+        Log.Info($"DLS the clock went back by {back} s");
+        if (User.StartSessionTime.Value > back) User.StartSessionTime.Value -= back;
+        if (User.UnavailableTime.Value > back) User.UnavailableTime.Value -= back;
+    }
+
     bool MustSleep()
     {
+        FollowClock();
         var (now, start, until, limit, rest) = (UnixNow, User.StartSessionTime.Value, User.UnavailableTime.Value, User.SessionTimeLimit.Value, User.UnavailableTimeLimit.Value);
         SecondsAlive = -1;
         if (simulateWakeUp)

@@ -139,6 +139,12 @@ public sealed class ParentGatePanel : Component
     public override void OnFrame()
     {
         if (!panelIsOpen) return;
+        // The place has ended while the gate came. Behind the curtain nobody could close it, and the game would stand still for ever.
+        if (ServiceLocator.Resolve<StateService>() is { IsTransition: true })
+        {
+            ClosePanel();
+            return;
+        }
         for (var digit = 0; digit <= 9; digit++)
         {
             // The keyboard has the 0 after the 9.

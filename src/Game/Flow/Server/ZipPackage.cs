@@ -5,6 +5,9 @@ namespace Game.Flow.Server;
 /// <summary>A downloaded zip beside the folder that it becomes.</summary>
 static class ZipPackage
 {
+    /// <summary>The pages are far smaller. A few bytes can be packed so that they fill every disk.</summary>
+    const long MostBytes = 100_000_000;
+
     /// <summary>The folder is replaced whole, once all is unpacked. An entry that leads out of it is refused, and with it the package.</summary>
     public static void Unpack(byte[] zip, string folder)
     {
@@ -12,6 +15,8 @@ static class ZipPackage
         Clear(beside);
         try
         {
+            using (var archive = new ZipArchive(new MemoryStream(zip)))
+                if (archive.Entries.Sum(entry => entry.Length) > MostBytes) throw new InvalidDataException("the package is too large");
             SafeFile.Write(folder + ".zip", zip);
             ZipFile.ExtractToDirectory(folder + ".zip", beside);
             Clear(folder);

@@ -96,7 +96,12 @@ public sealed class StateService : IInitialisable
     {
         if (window is not null) window.Visible = true;
         // The old scene stays until the loading window covers it.
-        while (window is { Covers: false }) yield return Wait.Frame;
+        while (window is { Covers: false })
+        {
+            // The old scene may lift the curtain only now, because it has just begun.
+            if (!window.Visible) window.Visible = true;
+            yield return Wait.Frame;
+        }
         if (inPlace)
         {
             var services = ServiceLocator.GetResolves();

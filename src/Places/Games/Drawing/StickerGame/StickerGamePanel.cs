@@ -44,7 +44,7 @@ public sealed class StickerGamePanel : Component
         thing.LocalScale = Vector3.One;
         // Pieces hang on their joints, which are seldom in their middle.
         var seen = thing.Bounds;
-        var size = Room * positions[slot].WorldScale.X / MathF.Max(seen.Size.X, seen.Size.Y);
+        var size = Room * positions[slot].WorldScale.X / MathF.Max(0.01f, MathF.Max(seen.Size.X, seen.Size.Y));
         thing.LocalScale = new(size);
         piece.LieAt(positions[slot].Position + (positions[slot].Position - seen.Center) * size);
         piece.AddShadow(ShadowMaterial);
