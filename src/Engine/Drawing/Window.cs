@@ -85,6 +85,12 @@ public static unsafe class Window
         Screen.Fill(width, height);
     }
 
+    /// <summary>The picture takes the window's shape. Scenes arrange themselves when they open, so the moment for it is between two of them.</summary>
+    public static void GiveShape()
+    {
+        if (IsOpen && !Hidden) Screen.Shape(Screen.Turn, Screen.Turn == ScreenTurn.Landscape ? Screen.Window.X / Screen.Window.Y : Screen.Window.Y / Screen.Window.X);
+    }
+
     public static void Close()
     {
         if (!IsOpen) return;
