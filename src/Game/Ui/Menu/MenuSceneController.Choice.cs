@@ -85,6 +85,8 @@ public sealed partial class MenuSceneController
             return;
         }
         EnableInputs(false);
+        // It would go on pointing at another pad.
+        HintWindow?.Hide(HintTypeEnum.Tap);
         Speak(clip, () =>
         {
             Log.Info("MENSC OnVoiceComplete");
