@@ -8,17 +8,26 @@ static class FillPainter
         var texture = picture?.Texture ?? Texture.White;
         var spots = picture?.Spots ?? new Vector4(0, 0, 1, 1);
         if (way >= FillWay.Clockwise) { Round(batch, texture, place, frame, spots, ink, fill, way == FillWay.Clockwise); return; }
-        var (left, bottom, right, top) = way switch
-        {
-            FillWay.ToRight => (0f, 0f, fill, 1f),
-            FillWay.ToLeft => (1 - fill, 0, 1, 1),
-            FillWay.ToTop => (0, 0, 1, fill),
-            _ => (0, 1 - fill, 1, 1)
-        };
+        var (left, bottom, right, top) = Share(fill, way);
         batch.Quad(texture, place,
-            new(frame.X + frame.Z * left, frame.Y + frame.W * bottom, frame.Z * (right - left), frame.W * (top - bottom)),
+            Shown(frame, fill, way),
             new(Calc.Lerp(spots.X, spots.Z, left), Calc.Lerp(spots.Y, spots.W, bottom), Calc.Lerp(spots.X, spots.Z, right), Calc.Lerp(spots.Y, spots.W, top)), ink);
     }
+
+    /// <summary>The part of a frame that is filled from one side on.</summary>
+    public static Vector4 Shown(Vector4 frame, float fill, FillWay way)
+    {
+        var (left, bottom, right, top) = Share(fill, way);
+        return new(frame.X + frame.Z * left, frame.Y + frame.W * bottom, frame.Z * (right - left), frame.W * (top - bottom));
+    }
+
+    static (float Left, float Bottom, float Right, float Top) Share(float fill, FillWay way) => way switch
+    {
+        FillWay.ToRight => (0, 0, fill, 1),
+        FillWay.ToLeft => (1 - fill, 0, 1, 1),
+        FillWay.ToTop => (0, 0, 1, fill),
+        _ => (0, 1 - fill, 1, 1)
+    };
 
     /// <summary>Draws triangles from the middle to the edge, with a corner at each eighth of the turn and one where the part ends.</summary>
     static void Round(Batch batch, Texture texture, in Matrix4x4 place, Vector4 frame, Vector4 spots, uint ink, float fill, bool clockwise)

@@ -50,7 +50,10 @@ public sealed class Image : Element
         var frame = new Vector4(area.X, area.Y, area.Width, area.Height);
         var (batch, ink) = (painter.Batch, Batch.Ink(Tint, Glow));
         ref readonly var place = ref Object.World;
-        if (Fill < 1) FillPainter.Draw(batch, Picture, place, frame, ink, Fill, FillWay);
+        // Stretched and cut off, the round ends of a sliced picture would become a wedge: it is drawn in a smaller frame.
+        if (Fill < 1 && Filling == Filling.Sliced && Picture is { } sliced && FillWay < FillWay.Clockwise)
+            Tiles.Draw(batch, sliced, place, FillPainter.Shown(frame, Fill, FillWay), Filling, ink, Unit / sliced.PixelsPerUnit);
+        else if (Fill < 1) FillPainter.Draw(batch, Picture, place, frame, ink, Fill, FillWay);
         else if (Picture is { } picture) Tiles.Draw(batch, picture, place, frame, Filling, ink, Unit / picture.PixelsPerUnit);
         else batch.Quad(Texture.White, place, frame, new(0, 0, 1, 1), ink);
     }
