@@ -3,7 +3,7 @@ namespace Places.Games.Puzzles.LettersGameWithDiceTest;
 /// <summary>Pancakes in a basket, which hangs on a balloon. When the balloon has burst, it falls onto the blanket, and the topmost pancake flies farther.</summary>
 sealed class Breakfast : Component
 {
-    const float Rope = 0.52f;
+    const float Rope = 0.85f;
     static readonly Vector3 OnHead = new(0, 0.015f, 0);
 
     SceneObject basket = null!, pancake = null!;

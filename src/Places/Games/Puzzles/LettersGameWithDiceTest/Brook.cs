@@ -78,7 +78,7 @@ sealed class Brook : Component
     /// <summary>Its picture in the water, still sleepy.</summary>
     void PutSun()
     {
-        sun = new SceneObject("Sun", Object) { LocalPosition = new(1.75f, -0.015f, 3.6f), LocalScale = new(0.5f, 0.02f, 0.75f) };
+        sun = new SceneObject("Sun", Object) { LocalPosition = new(1.9f, -0.015f, 3.35f), LocalScale = new(0.42f, 0.02f, 0.63f) };
         sun.Show("Disc", Forms.Ball(1, 40), default, "#FFD26B", ink: 0, glow: 1);
         foreach (var side in new[] { -1, 1 })
         {
@@ -138,7 +138,7 @@ sealed class Brook : Component
 
     public override void OnFrame()
     {
-        sun.LocalScale = new Vector3(0.5f + 0.02f * MathF.Sin((float)Clock.Now * 2.3f), 0.02f, 0.75f + 0.03f * MathF.Sin((float)Clock.Now * 3.1f)) * new Vector3(1 + light * 0.25f, 1, 1 + light * 0.25f);
+        sun.LocalScale = new Vector3(0.42f + 0.02f * MathF.Sin((float)Clock.Now * 2.3f), 0.02f, 0.63f + 0.03f * MathF.Sin((float)Clock.Now * 3.1f)) * new Vector3(1 + light * 0.25f, 1, 1 + light * 0.25f);
         if (light == goal) return;
         light = Calc.MoveTowards(light, goal, Clock.Delta * 0.12f);
         Shine();

@@ -36,6 +36,7 @@ public sealed class DiceGameCube : Component
     public Template? DropEffect { get; set; }
 
     public Signal MoveComplete { get; set; } = new();
+    public bool Thrown => throwDone;
 
     public override void OnStart()
     {
@@ -49,7 +50,8 @@ public sealed class DiceGameCube : Component
     {
         if (throwDone) return;
         if (type == InputType.StartDrag) (body.Gravity, isDragging) = (false, true);
-        else if (type == InputType.StopDrag) Throw();
+        // Small children tap a die.
+        else if (type is InputType.StopDrag or InputType.Click) Throw();
     }
 
     /// <summary>As the child does it; also for a friend who helps.</summary>

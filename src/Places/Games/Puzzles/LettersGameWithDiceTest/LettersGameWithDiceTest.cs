@@ -96,7 +96,7 @@ public sealed class LettersGameWithDiceTest : StoryScene
             (t.Ball, t.Character, t.Balloon) = (ball, vavo, balloon);
             t.BallStartPosition = Place("Ball's place", vavo.Position + new Vector3(-0.36f, 0.12f, 0), 0);
             t.BalloonStartPosition = Place("Far up", Picnic + new Vector3(0.6f, 3, 0.1f), 0);
-            t.BalloonEndPosition = Place("Over the blanket", new(Picnic.X - 0.1f, 1.02f, vavo.Position.Z), 0);
+            t.BalloonEndPosition = Place("Over the blanket", new(Picnic.X - 0.1f, 1.4f, vavo.Position.Z), 0);
             t.StikeVector = new(-0.35f, 1, 0);
         });
         breakfast = Place("Breakfast", Picnic, 0).Add<Breakfast>(b => (b.Balloon, b.Head) = (balloon, vavo.Find("HatPlace")!));
@@ -128,7 +128,7 @@ public sealed class LettersGameWithDiceTest : StoryScene
     void Throw(bool again, GraphNode wish)
     {
         Act("A new die", () => [Engine.Graphs.Act.Call(task => task.Board.Set(Die, BringDie()))]);
-        Ask("Throw the die", Param.Named<SceneObject?>(Die), InteractType.Drag, wish: () => [wish], each: Hops, otherwise: () => [Then(() => dice!.Throw()), .. Hops()], again: again);
+        Ask("Throw the die", Param.Named<SceneObject?>(Die), InteractType.Tap, wish: () => [wish], each: Hops, otherwise: () => [Then(() => dice!.Throw()), .. Hops()], again: again);
     }
 
     SceneObject BringDie()
@@ -150,7 +150,7 @@ public sealed class LettersGameWithDiceTest : StoryScene
     /// <summary>Who was carried off in the middle goes on with the same number.</summary>
     GraphNode[] Hops() =>
     [
-        Then(() => late = Clock.Now + LongestRoll), Engine.Graphs.Act.WaitUntil(() => lies || Clock.Now > late), Then(Read),
+        Engine.Graphs.Act.WaitUntil(() => dice!.Thrown), Then(() => late = Clock.Now + LongestRoll), Engine.Graphs.Act.WaitUntil(() => lies || Clock.Now > late), Then(Read),
         Unless(() => stone > from, new InTurn(Engine.Graphs.Act.Call(task => task.Board.Set(Number, dice!.GetResult())), Vavo.SayNumber(Number))),
         .. Enumerable.Range(0, 6).Select(_ => Unless(() => stone >= goal, Hop()))
     ];
