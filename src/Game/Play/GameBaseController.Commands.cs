@@ -24,6 +24,7 @@ public abstract partial class GameBaseController
     public void SendCommand(CharacterGameCommand command, string? paramName = null, object? param = null)
     {
         if (command is CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction or CharacterGameCommand.ManyWrongReactions) ChildActed();
+        if (EndButtonIsEarned && command is (CharacterGameCommand.RightReaction or CharacterGameCommand.RightReaction2)) endButtonPicture.Alive()?.Object.Active = true;
         SendCommand($"{command}", paramName, param);
     }
 

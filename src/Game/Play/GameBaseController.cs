@@ -32,6 +32,8 @@ public abstract partial class GameBaseController : Component, IGraphCallback
 
     /// <summary>The button that ends the game, its two pictures, and the lines that explain it.</summary>
     public Image? endButtonPicture { get; set; }
+    /// <summary>Whether it appears only after the first right answer. Otherwise a child who has done nothing taps it and gets all stars.</summary>
+    public bool EndButtonIsEarned { get; set; }
     public Picture? HomeButtonSprite { get; set; }
     public Picture? VideoButtonSprite { get; set; }
     public string HomeButtonHelpReplic { get; set; } = "Common.CallToMenu.Zimble.davaj_zajmemsya_";
@@ -107,6 +109,7 @@ public abstract partial class GameBaseController : Component, IGraphCallback
         var (help, picture) = gameEndAction == GameEndAction.MenuScreen ? (HomeButtonHelpReplic, HomeButtonSprite) : (VideoButtonHelpReplic, VideoButtonSprite);
         blackboard.Set(EndButtonMessage, help);
         endButtonPicture.Picture = picture;
+        if (EndButtonIsEarned) endButtonPicture.Object.Active = false;
     }
 
     /// <summary>Gives the friends another graph.</summary>

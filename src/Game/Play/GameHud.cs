@@ -74,8 +74,12 @@ public sealed class GameHud : Component
     }
 
     /// <summary>Ends the game, for games that have no end of their own. Its picture shows what comes next.</summary>
-    public Image EndButton(GameBaseController game, Action pressed)
+    /// <param name="game">It ends.</param>
+    /// <param name="pressed">What ends it.</param>
+    /// <param name="earned">See <see cref="GameBaseController.EndButtonIsEarned"/>.</param>
+    public Image EndButton(GameBaseController game, Action pressed, bool earned = false)
     {
+        game.EndButtonIsEarned = earned;
         var image = Object.AddButton(Pictures.ButtonHome, 0, 0, pressed).Object.Get<Image>()!;
         image.Object.Name = "EndButton";
         Pin(image.Box, 1, 0, -Corner, Corner);

@@ -53,7 +53,7 @@ public sealed class MemoGame : GameScene
             (g.xStep, g.yStep, g.Margin, g.cardShowTime) = (0.84f, 0.94f, 0.3f, 5);
             (g.timeFromLastHintInit, g.timeFromLastHintMax, g.timeToHandHintMax, g.timeToHandHintMaxFirst) = (10, 20, 7, 12);
             g.Trick = (one, other) => { Tricks.Next(one, other); theatre.Clap(); };
-            Hud.EndButton(g, g.OnVideoButton);
+            Hud.EndButton(g, g.OnVideoButton, earned: true);
         });
     }
 

@@ -33,7 +33,7 @@ public sealed class QuizGame : GameScene
             (g.RightChoiceEffect, g.WrongChoiceEffect) = (Bursts.Stars, Bursts.Puff);
             (g.CardsOpenSound, g.CardsCloseSound) = (Media.Find<Sound>(Sounds.Card_Open), Media.Find<Sound>(Sounds.Card_Close));
             g.Guesses = [Voices.Quiz_guess_sausage, Voices.Quiz_guess_snail, Voices.Quiz_guess_forgot];
-            Hud.EndButton(g, g.OnVideoButton);
+            Hud.EndButton(g, g.OnVideoButton, earned: true);
         });
     }
 

@@ -94,7 +94,7 @@ public sealed class TableGame : GameScene
     /// <summary>On the slope the right corner belongs to the lowest house.</summary>
     Image PutEndButton(MathTableGameController game)
     {
-        var button = Hud.EndButton(game, game.OnVideoButton);
+        var button = Hud.EndButton(game, game.OnVideoButton, earned: true);
         if (Slope) (button.Box.AnchorMin, button.Box.AnchorMax, button.Box.Anchored) = (new(0, 0), new(0, 0), new(150, 130));
         return button;
     }

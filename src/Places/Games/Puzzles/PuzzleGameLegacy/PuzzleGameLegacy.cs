@@ -44,7 +44,7 @@ public sealed class PuzzleGameLegacy : RoomScene
             (g.album, g.images, g.gameController, g.EndGameEffectPlace, g.PuzzleEndGameEffect) = (album, Album.Pictures, driver, lid, Small(Bursts.Stars, board));
             g.presetPlaces = count => Spots(room, count);
             g.padGridController = PutMenu();
-            g.endButton = Hud.EndButton(g, g.OnVideoButton).Object;
+            g.endButton = Hud.EndButton(g, g.OnVideoButton, earned: true).Object;
             // The album, below the way back, which is larger on a narrow screen.
             var pictures = Hud.Object.AddButton(Pictures.ButtonPhoto, 0, 0, g.OnPicturesButton).Object;
             pictures.Add<Springy>();
