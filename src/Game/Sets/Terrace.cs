@@ -41,7 +41,8 @@ static class Terrace
             var (x, y) = (-9.5f + i % 11 * 0.62f + i / 11 * 9.8f + MathF.Sin(i * 7.1f) * 0.25f, 1.05f + MathF.Sin(i * 3.7f) * 0.34f);
             all.Show("Window", Forms.Ball(0.075f, 8), new(x, y, 29), i % 3 == 0 ? "#FFC46B" : "#FFE39A", ink: 0, glow: 1);
         }
-        Moon(new("Moon", all) { Position = eye.FromView(new(0.43f, 0.87f, 45)) });
+        // Behind the hills, away from the lanterns: they sleep with the same face and are to be woken.
+        Moon(new("Moon", all) { Position = eye.FromView(new(0.43f, 0.76f, 70)), LocalScale = new(2) });
 
         var floor = new SceneObject("Planks", all) { LocalPosition = new(0, -0.08f, -0.6f) };
         floor.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Box(new(16, 0.1f, 7), 0.01f), new(Planks) { Color = Color.Of("#C98B6B"), Ink = 0, Gloss = 0, Rim = 0 }));

@@ -11,9 +11,9 @@ public sealed class BerryPlate : Component
     /// <summary>So many berries are on it from full to nearly empty.</summary>
     static readonly int[] Heaps = [7, 5, 3, 1];
     static readonly string[] Notes = [Sounds.Star_1, Sounds.Star_2, Sounds.Star_3, Sounds.Star_4, Sounds.Star_5, Sounds.Star_6, Sounds.Star_7];
-    /// <summary>Four below, two on them, and one at the top. They lie on their sides.</summary>
+    /// <summary>Four below, two on them, and one at the top, all to be seen: children count them.</summary>
     static readonly Vector3[] Places =
-        [new(-0.02f, 0, -0.1f), new(0.13f, 0, 0.02f), new(-0.15f, 0, 0.01f), new(0, 0, 0.12f), new(-0.07f, 0.1f, -0.02f), new(0.08f, 0.1f, -0.02f), new(0, 0.19f, 0)];
+        [new(-0.055f, 0, -0.1f), new(0.065f, 0, -0.1f), new(-0.16f, 0.03f, 0), new(0.17f, 0.03f, 0), new(-0.07f, 0.1f, 0), new(0.08f, 0.1f, 0), new(0, 0.19f, 0)];
 
     FoodPlate plate = null!;
     int count;
