@@ -6,6 +6,12 @@ namespace Game.Play.Kit;
 /// </summary>
 public abstract class EduHintsBase : Component
 {
+    /// <summary>A press that is shorter is a tap, and so many of them in a row tell that nobody has understood.</summary>
+    const float ShortPress = 0.3f;
+    const int ManyTaps = 3;
+
+    double pressedAt = -1;
+    int taps;
     InputService? inputService;
     bool hintsShown, firstHintInited, hintsStopped, paused;
 
@@ -34,6 +40,8 @@ public abstract class EduHintsBase : Component
     protected virtual IEnumerator<Wait> DynamicHintCoroutine() { yield return Wait.Frame; }
     protected virtual void HideHint() { }
     protected virtual bool GetHintTarget() => true;
+    /// <summary>For a child who taps again and again, and so never lets the quiet time pass.</summary>
+    protected virtual void HelpWhoTaps() { }
 
     /// <summary>Three hints were of no use. The game asks its question again, or the quiet time begins anew.</summary>
     protected void AskAgain()
@@ -96,9 +104,16 @@ public abstract class EduHintsBase : Component
     {
         if (inputService?.MouseIsDown() ?? false)
         {
+            if (pressedAt < 0) pressedAt = Clock.Now;
             if (hintsShown) InitDynamicHints(false);
+            return;
         }
-        else if (!hintsShown && firstHintInited && !paused) InitDynamicHints(true);
+        if (pressedAt >= 0) (taps, pressedAt) = (Clock.Now - pressedAt < ShortPress ? taps + 1 : 0, -1);
+        if (hintsShown || !firstHintInited || paused) return;
+        InitDynamicHints(true);
+        if (!hintsShown || taps < ManyTaps) return;
+        taps = 0;
+        HelpWhoTaps();
     }
 
     public override void OnDestroyed() => HideHint();

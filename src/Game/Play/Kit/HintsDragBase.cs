@@ -42,6 +42,19 @@ public abstract class HintsDragBase : EduHintsBase
         AskAgain();
     }
 
+    protected override void HelpWhoTaps()
+    {
+        dynamicHintCoroutine?.Stop();
+        dynamicHintCoroutine = StartRoutine(HandAtOnce());
+    }
+
+    IEnumerator<Wait> HandAtOnce()
+    {
+        ShowSecondHint();
+        yield return Wait.Seconds(DragTime);
+        AskAgain();
+    }
+
     IEnumerator<Wait> Both()
     {
         ShowFirstHint();

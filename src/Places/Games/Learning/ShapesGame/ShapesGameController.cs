@@ -17,8 +17,11 @@ public sealed partial class ShapesGameController : GameBaseController
     readonly ShapesGameRoundOutputParameters round = new();
     readonly List<DraggableObject> dragged = [];
     ShapesGameShape hintShape;
+    const float ShortPress = 0.3f;
+
     DragTarget? lastWrongTarget;
-    int wrongCount, silences;
+    int wrongCount, silences, taps;
+    double takenAt;
     bool introComplete, started, ended, handShown;
     float playTime;
 
@@ -75,6 +78,7 @@ public sealed partial class ShapesGameController : GameBaseController
     {
         var thing = (DraggableObject)taken;
         dragged.Add(thing);
+        takenAt = Clock.Now;
         introComplete = true;
         ChildActed();
         // Who has only followed the hand sees it again at the next silence.
@@ -92,7 +96,13 @@ public sealed partial class ShapesGameController : GameBaseController
         Raise(thing, -100);
         LookAt(null);
         ChildActed();
-        if (TargetBelow(thing) is not { } target) thing.GoBack(true, null);
+        taps = Clock.Now - takenAt < ShortPress ? taps + 1 : 0;
+        if (TargetBelow(thing) is not { } target)
+        {
+            thing.GoBack(true, null);
+            // Small children tap first, and again and again. They see at once what to do.
+            if (taps > 1) ShowHand(thing.Object, TargetOf(thing.objectType).Object);
+        }
         else if (target.objectType == thing.objectType) Right(thing, target);
         else Wrong(thing, target);
     }
