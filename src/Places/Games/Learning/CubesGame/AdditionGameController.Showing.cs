@@ -7,6 +7,8 @@ public sealed partial class AdditionGameController
     {
         if (!solved) return;
         solved = false;
+        // Now only one caterpillar is left: the signs and digits of the task would say something wrong about it.
+        foreach (var thing in new[] { Plus, Minus, numberImages[0], numberImages[1] }) thing.Active = false;
         if (Adds)
         {
             // The first one lets go of its head and holds on to the other's tail.

@@ -149,7 +149,7 @@ public sealed partial class LetterSound3GameController
         for (var tries = 0; tries < 20; tries++)
         {
             World.Luck.Shuffle(order);
-            if (!UnwantedWords.In(order.Select(i => units[i].First))) return order;
+            if ((order.Length < 2 || !order.SequenceEqual(order.Order())) && !UnwantedWords.In(order.Select(i => units[i].First))) return order;
         }
         // As they stand they were tested when the round was drawn.
         return [.. order.Order()];

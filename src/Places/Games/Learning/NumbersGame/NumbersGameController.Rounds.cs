@@ -97,6 +97,8 @@ public sealed partial class NumbersGameController
 
         int[] candidates = [.. round.roundNumbers];
         ArrayUtil.Shuffle(candidates);
+        // Another one than in the last round, when there is a choice.
+        if (candidates.Length > 1 && candidates[0] == currentNumber) candidates.AsSpan().Reverse();
         if (letterMode)
         {
             var sought = fixedLetterRounds[currentRound];
