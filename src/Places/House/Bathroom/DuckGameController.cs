@@ -17,6 +17,7 @@ public sealed class DuckGameController : Component
     Routine? timer;
     Plane plane;
     Vector3 pos;
+    double touched;
 
     public InteractableObject Water { get; set; } = null!;
     // They span the water.
@@ -34,6 +35,8 @@ public sealed class DuckGameController : Component
     public bool GameActive { get; private set; } = true;
     public bool isMoving { get; private set; }
     public Signal GameComplete { get; set; } = new();
+    /// <summary>For how many seconds the child has left the water alone.</summary>
+    public double Still => Clock.Now - touched;
 
     public DuckGameController() => back = new(End);
 
@@ -48,7 +51,7 @@ public sealed class DuckGameController : Component
 
     public void StartGame()
     {
-        GameActive = true;
+        (GameActive, touched) = (true, Clock.Now);
         back.Take();
         timer?.Stop();
         timer = StartRoutine(Play());
@@ -91,6 +94,7 @@ public sealed class DuckGameController : Component
 
     void SendDuck()
     {
+        touched = Clock.Now;
         WaterCircle.Spawn(pos);
         moveCommand?.Cancel();
         moveCommand = new(duck, pos, Speed, TurnSpeed) { OnComplete = () => (moveCommand, isMoving) = (null, false) };

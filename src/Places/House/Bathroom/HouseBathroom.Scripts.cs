@@ -27,7 +27,11 @@ public sealed partial class HouseBathroom
         .On($"{BathroomGameState.StandClean}", () => [Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(8)])
         .On($"{BathroomGameState.CantPlay}", () => [Zimble.ShakeHead()])
         .On($"{BathroomGameState.Washing}", () => [new Again(Act.Wait(60))])
-        .On($"{BathroomGameState.DuckPlaying}", () => [Act.Call(() => duck.Active = Bar.Active = false), Look(AtWater, 19, down: 24), new Again(Act.Wait(60))])
+        .On($"{BathroomGameState.DuckPlaying}", () =>
+        [
+            Act.Call(() => duck.Active = Bar.Active = false), Look(AtWater, 19, down: 24), .. CallToWater(right: true),
+            new Again(new InTurn([Resting(), .. CallToWater(right: false), Resting(), .. CallToWater(right: true)]))
+        ])
         .On($"{BathroomGameState.BubblesPlaying}", () =>
             [new While(new Ask(board => board.Get<bool>("IsPlayingBubbles")), new Again(new InTurn(Act.Wait(2.5f), new InitActivatedObjectTask(bubbles), Act.Wait(3.5f))))])
         .On($"{BathroomGameState.Ending}", () => [.. OutOfTub(), Zimble.Say(Voices.Bathroom_later, GestureTypeEnum.DontKnow)])
@@ -85,6 +89,12 @@ public sealed partial class HouseBathroom
             }),
             Look(Overview, Wide)
         ]);
+
+    /// <summary>Where the child taps the water, there the duck swims.</summary>
+    IEnumerable<GraphNode> CallToWater(bool right) =>
+        [Zimble.Say(Voices.Bathroom_water), new HandTask(duckGame.Water.Object, new(right ? 0.3f : -0.3f, 0, 0), 4)];
+
+    GraphNode Resting() => Act.WaitUntil(() => duckGame.Still > 8);
 
     /// <summary>The child works with it until it has done its part.</summary>
     IEnumerable<GraphNode> Use(CleaningTool tool) =>

@@ -14,6 +14,7 @@ public sealed partial class HouseBathroom : HouseRoom
     static readonly Vector3 Overview = new(0, 1.7f, -Depth), AtTub = Overview + new Vector3(0.18f, 0, 0), AtMat = Overview + new Vector3(-0.66f, -0.14f, 0), AtWater = new(-0.1f, 2.7f, -4.7f);
     static readonly Vector3 Place = new(-0.92f, 0, -0.05f);
 
+    DuckGameController duckGame = null!;
     SceneObject zimble = null!, tub = null!, mat = null!, seat = null!, duck = null!, wand = null!, bottle = null!, wig = null!, ring = null!;
     Bathwater water = null!;
     SoapController soap = null!;
@@ -64,7 +65,7 @@ public sealed partial class HouseBathroom : HouseRoom
         PutShower(skin);
         PutTowel(skin);
         var bubbles = PutBubbles();
-        var duckGame = PutDuck(tub);
+        duckGame = PutDuck(tub);
         PutRing();
 
         var washing = Put("Washing");

@@ -19,7 +19,8 @@ sealed class RestingTool : Component, IPress
 
     public override void OnWake() => zone = Object.Get<BoxShape>()!;
 
-    public override void OnFrame() => zone.Enabled = !own.Enabled;
+    // What is hidden must not catch fingers: the duck swims where the soap lay.
+    public override void OnFrame() => zone.Enabled = !own.Enabled && look.Object.Active;
 
     public void OnPress(Touch touch)
     {
