@@ -86,8 +86,9 @@ public sealed class House : HouseRoom
             h.Lamp = (lamp.Object.Get<InteractableObject>()!, lamp.Object.Get<SceneLightSwitcher>()!);
             foreach (var piece in new Prop[] { television, bed, chair, window }.Select(prop => prop.Object).Concat(small)) h.InteractableObjects.Add(new(piece.Get<InteractableObject>()!, piece));
         });
-        // It waits while the child is in another room.
+        // These wait while the child is in another room.
         Put("Bedtime").Add<Bedtime>();
+        Put("Way on").Add<CallsOutside>(c => (c.Door, c.Friend) = (front.Object, Friends[0].Get<CharacterBehaviorController>()!));
         Put("BackButton").Add<BackButtonControllerIntoHome>();
         if (alone) Put("Start").Add<StartsAlone>();
     }
