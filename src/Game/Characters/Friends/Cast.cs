@@ -19,7 +19,7 @@ public static class Cast
         // All eyes and feelers.
         Curious = new()
         {
-            Temper = 1.05f, Posture = "Chest x2 z1, Head x-3 z3",
+            Temper = 1.05f, HatSize = 1.45f, Posture = "Chest x2 z1, Head x-3 z3",
             Breaks = [Idles.LookAround, Words.HeadSideways, Bellies.StrokingBelly, Talks.IdleInterrupt5, Words.Squint1]
         },
         // Light on her feet, her weight on one hip.

@@ -43,6 +43,8 @@ public sealed class HouseBuilder : FriendsScene
         shade.Box.Cover();
         lullaby = attic.Add<Lullaby>(l => (l.Mouse, l.Dark) = (Dormouse.Put(attic, MathF.Min(5.6f, Eye.Aspect * 5.4f - aside - 1.2f), Floor - 0.35f), shade));
         attic.Add<Speaker>();
+        // Between two notes one hears the night, not nothing.
+        Put("Wind").AddNoise(Sounds.WindLoop, 0.2f);
         rules.Dropped += lullaby.Learn;
 
         var hint = new HintCommandTapScreen(0, Eye.FromView(new(0.5f, 0.45f, Depth)), true);

@@ -59,9 +59,9 @@ public sealed partial class LastWagon : PuppetFilm
         Show(Pictures.AutumnMiddle, -3, -4.8f, -70, under: valley);
         Ground(valley, Over, -14, 14, -30);
         Show(Pictures.TunnelMouth, 6.1f, Level, -25, 0.86f, valley);
-        Ground(valley, Under, -14, 6.6f, -20);
-        // The hill over the tunnel hides who drives in.
-        Ground(valley, Over, 6.3f, 14, 150);
+        Ground(valley, Under, -14, 14, -20);
+        // The hill over the tunnel hides who drives in. It ends on the land before it, as the hill behind does.
+        Ground(valley, Over, 6.8f, 14, 150, Level - 0.12f);
         Show(Pictures.LinePole, 1.2f, Level - 0.1f, -6, 0.6f, valley);
         arrow = Show(Pictures.SwitchSign, 1.2f, Level + 2.55f, -5, 0.62f, valley);
         arrow.LocalAngles = new(0, 0, 38);
@@ -70,7 +70,7 @@ public sealed partial class LastWagon : PuppetFilm
     }
 
     /// <summary>Track that follows the land.</summary>
-    void Ground(SceneObject place, Func<float, float> height, float from, float to, int layer)
+    void Ground(SceneObject place, Func<float, float> height, float from, float to, int layer, float down = -9)
     {
         const int parts = 90;
         var row = Enumerable.Range(0, parts + 1).Select(i => Calc.Lerp(from, to, i / (float)parts)).Select(x => new Vector3(x, height(x), 0)).ToArray();
@@ -79,8 +79,8 @@ public sealed partial class LastWagon : PuppetFilm
         land.Add<FlatMesh>(m =>
         {
             m.Order = layer;
-            m.Places = [.. row.SelectMany(p => new[] { p, p - new Vector3(0, 1.6f, 0), p with { Y = -9 } })];
-            m.Colors = [.. row.SelectMany(_ => new[] { Color.Of("#F6C452"), Color.Of("#DE9440"), Color.Of("#A8553A") })];
+            m.Places = [.. row.SelectMany(p => new[] { p, p - new Vector3(0, 1.6f, 0), p with { Y = down } })];
+            m.Colors = [.. row.SelectMany(p => new[] { Color.Of("#F6C452"), Color.Of("#DE9440"), Color.Lerp(Color.Of("#DE9440"), Color.Of("#A8553A"), (p.Y - 1.6f - down) / (p.Y + 7.4f)) })];
             m.Triangles = [.. Enumerable.Range(0, parts).SelectMany(i => new[] { 0, 3, 1, 1, 3, 4, 1, 4, 2, 2, 4, 5 }.Select(corner => corner + i * 3))];
         });
         foreach (var (lift, width, color) in new[] { (0.03f, 0.2f, "#FFE08A"), (0.1f, 0.12f, "#7A4A50"), (0.2f, 0.09f, "#A9A2CC") })
