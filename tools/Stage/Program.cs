@@ -12,7 +12,7 @@ SceneList.Fill();
 try
 {
     var options = new Options(args);
-    Game.DevTools.DeveloperMode.Begin(options.Has("--dev"));
+    Game.Core.Settings.DeveloperMode.Begin(options.Has("--dev"));
     // A game tells a lot about itself. What went wrong must not get lost in it.
     if (!options.Has("--log") && !options.Has("--dev")) Log.Written += static (level, text) => { if (level != LogLevel.Info) Log.Print(level, text); };
     var begin = DateTimeOffset.Now.Date.AddHours(options.Number("--hour", 10));

@@ -1,4 +1,3 @@
-using Game.DevTools;
 using Game.Effects;
 using Game.Ui.Result.Elements;
 

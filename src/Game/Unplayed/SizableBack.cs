@@ -1,5 +1,3 @@
-using Game.DevTools;
-
 namespace Game.Unplayed;
 
 /// <summary>Stretches pictures that stand side by side until they fill the space between four marks. For building: E fits them anew.</summary>

@@ -1,4 +1,3 @@
-using Game.DevTools;
 using Game.Play.Kit;
 
 namespace Game.Unplayed;

@@ -1,6 +1,5 @@
 using Game.Audio.Listening;
 using Game.Characters.Commands.Reactions;
-using Game.DevTools;
 using Game.DevTools.Console;
 using Game.DevTools.Watching;
 using Game.Effects.Screens;

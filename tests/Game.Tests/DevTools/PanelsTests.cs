@@ -1,4 +1,3 @@
-using Game.DevTools;
 using Game.DevTools.Console;
 using Game.DevTools.Start;
 using Game.DevTools.Watching;

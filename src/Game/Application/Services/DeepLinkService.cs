@@ -24,7 +24,7 @@ public sealed class DeepLinkService : ComponentService
 
     public override void OnFrame()
     {
-        if (DevTools.DeveloperMode.Pressed(Key.F)) OnLink(TestLink);
+        if (DeveloperMode.Pressed(Key.F)) OnLink(TestLink);
     }
 
     internal static void Clear() => (Transition, OpenFromLink) = (null, false);

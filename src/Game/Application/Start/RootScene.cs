@@ -1,6 +1,5 @@
 using Game.Audio.Localized;
 using Game.Audio.Noises;
-using Game.DevTools;
 using Game.DevTools.Console;
 using Game.DevTools.Overlay;
 using Game.DevTools.Watching;

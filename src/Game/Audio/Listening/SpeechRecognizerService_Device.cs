@@ -30,7 +30,7 @@ public abstract class SpeechRecognizerService_Device : ComponentService
     {
         base.OnWake();
         // No free recogniser knows Russian, and those for English mishear small children: families play without one.
-        if (DevTools.DeveloperMode.On) listener ??= Object.Add<TypedSpeech>();
+        if (DeveloperMode.On) listener ??= Object.Add<TypedSpeech>();
     }
 
     public override void OnStart()

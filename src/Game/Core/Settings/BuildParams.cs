@@ -13,7 +13,7 @@ public sealed class BuildParams : SettingsAsset<BuildParams>
     /// <summary>The page about the full game to which the small ones lead parents. Without an address it is the one that comes with the game.</summary>
     public string MainProductPage = "";
     public bool ProdBuild;
-    /// <summary>Off for developers; ask <see cref="DevTools.DeveloperMode"/>.</summary>
+    /// <summary>Off for developers; ask <see cref="DeveloperMode"/>.</summary>
     public bool ProdLogs;
     /// <summary>The edges of the screen on which to tap, one after the other, to see the console all the same: "Left Top ..." An empty text switches that off.</summary>
     public string ConsoleTaps = "";

@@ -1,5 +1,3 @@
-using Game.DevTools;
-
 namespace Game.Effects.Screens;
 
 /// <summary>Takes pictures of what a camera sees.</summary>

@@ -1,5 +1,3 @@
-using Game.DevTools;
-
 namespace Game.Play.Kit;
 
 /// <summary>Things that are put in order again when others have come or gone.</summary>

@@ -1,5 +1,3 @@
-using Game.DevTools;
-
 namespace Game.Play.Kit;
 
 /// <summary>A game that can tell what comes next: the piece to drag and the place for it, or twice null.</summary>

@@ -1,4 +1,3 @@
-using Game.DevTools;
 using Game.Input.Pads;
 using Game.Ui.Result.Elements;
 

@@ -1,4 +1,3 @@
-using Game.DevTools;
 using Game.Ui.Result.Elements;
 using Game.Ui.Result.Skins;
 

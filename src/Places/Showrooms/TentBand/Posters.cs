@@ -1,4 +1,3 @@
-using Game.DevTools;
 using Game.Effects.Screens;
 
 namespace Places.Showrooms.TentBand;

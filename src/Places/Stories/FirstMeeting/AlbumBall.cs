@@ -1,5 +1,4 @@
 using Game.Characters.Looks;
-using Places.Games.Puzzles.Shared;
 using Places.Playground;
 
 namespace Places.Stories.FirstMeeting;

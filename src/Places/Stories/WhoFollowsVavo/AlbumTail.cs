@@ -1,5 +1,4 @@
 using Game.Characters.Looks;
-using Places.Games.Puzzles.Shared;
 
 namespace Places.Stories.WhoFollowsVavo;
 

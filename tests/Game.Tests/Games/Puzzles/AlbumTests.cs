@@ -1,3 +1,4 @@
+using Game.Play;
 using Places;
 using Places.Games.Puzzles.Shared;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.DevTools;
 using Game.DevTools.Overlay;
 
 namespace Game.Flow.States.Bundles;

@@ -1,4 +1,3 @@
-using Game.DevTools;
 using Game.Effects.Cameras;
 using Game.Ui.Numbers;
 using Game.Ui.Progress;

@@ -1,4 +1,3 @@
-using Game.DevTools;
 using Game.Effects.Switches;
 using Places.Games.Vehicles.GrumboAppRace.Pickups;
 using Places.Games.Vehicles.GrumboAppRace.Road;

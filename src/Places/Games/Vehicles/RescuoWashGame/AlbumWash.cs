@@ -1,7 +1,5 @@
 using Game.Characters.Looks;
-using Places.Games.Puzzles.Shared;
 using Places.Games.Vehicles.Shared.Cars;
-using Places.Stories.TicklishCloud;
 
 namespace Places.Games.Vehicles.RescuoWashGame;
 

@@ -1,5 +1,3 @@
-using Game.DevTools;
-
 namespace Places.Games.Vehicles.GrumboAppRace.Road;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using Game.Characters.Looks;
-using Places.Games.Puzzles.Shared;
 using Places.Games.Vehicles.Shared.Saves;
 
 namespace Places.Games.Vehicles.Shared.Cars;

@@ -1,10 +1,10 @@
 using Game.Application.Start;
 using Game.Characters.Looks;
 
-namespace Places.Games.Puzzles.Shared;
+namespace Game.Play;
 
 /// <summary>
-/// A picture of the <see cref="Album"/>: a little scene with friends who keep their places and follow the child's hand with their eyes. When all of it is put together, they play their joke.
+/// A picture of an album: a little scene with friends who keep their places and follow the child's hand with their eyes. When all of it is put together, they play their joke.
 /// What matters lies in the middle: in a square the sides are cut off. Opened alone it fills the window.
 /// </summary>
 public abstract class LivingPicture : Scene

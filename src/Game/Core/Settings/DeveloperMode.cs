@@ -1,4 +1,4 @@
-namespace Game.DevTools;
+namespace Game.Core.Settings;
 
 /// <summary>
 /// Are we in developer mode? Then F1 opens panels, loading writes its progress over the picture, and some keys are for tests.

@@ -1,4 +1,4 @@
-namespace Places.Stories.TicklishCloud;
+namespace Game.Sets;
 
 /// <summary>Rain from a very small cloud: drops that fall, their splashes, and the sound.</summary>
 public sealed class Shower : Component
