@@ -40,7 +40,8 @@ public class AllBlocksTests : GameTest
     public void Every_name_in_the_block_files_resolves_and_every_block_leads_somewhere()
     {
         SceneList.Fill();
-        Assert.Empty(BlockCheck.FindTrouble());
+        var trouble = BlockCheck.FindTrouble();
+        Assert.True(trouble.Count == 0, string.Join("\n", trouble));
     }
 }
 
