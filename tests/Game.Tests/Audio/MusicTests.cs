@@ -87,5 +87,10 @@ public sealed class MusicTests : GameTest
         music.OnLoader();
         Steps(300);
         Assert.False(music.IsHeard);
+        // Nor are the tunes heard that a place brings along.
+        Assert.Equal(0, MusicService.Group.Parent!.Volume);
+        CommonSettings.Instance.MusicEnable.Value = true;
+        Steps(1);
+        Assert.Equal(1, MusicService.Group.Parent.Volume);
     }
 }

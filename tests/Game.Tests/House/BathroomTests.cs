@@ -1,3 +1,4 @@
+using Game.Ui;
 using Places;
 using Places.House.Bathroom;
 
@@ -25,6 +26,7 @@ public sealed class BathroomTests : GameTest
     [Fact]
     public void He_is_washed_clean_and_the_second_wash_begins_like_the_first()
     {
+        var back = BackButton.Create();
         float[] lowest = [0, 0];
         for (var i = 0; i < 2; i++)
         {
@@ -47,6 +49,9 @@ public sealed class BathroomTests : GameTest
             Until(() => Visit.currentState == BathroomGameState.StandClean, 30);
         }
         Assert.Equal(lowest[0], lowest[1], 0.005f);
+        // He can leave the room.
+        back.BackBtnClicked();
+        Assert.Equal(BackBtnState.Activated, back.currentState);
         var record = Visit.OutputParameters;
         Assert.Equal((2, 1f, 1f, 1f), (record.showerGamePlays, record.soapProgress, record.showerProgress, record.towelProgress));
     }

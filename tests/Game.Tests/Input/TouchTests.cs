@@ -48,7 +48,7 @@ public sealed class TouchTests : HandsTest
         Assert.Equal("Bell MouseDown, Bell MouseDownOnTarget", Play(first));
         Assert.Equal("Bell MouseUp, Bell Click, Drum MouseDown, Drum MouseDownOnTarget", Play(Hands.Script.With(1).Press(drum)));
         // The first finger rests on the glass and takes nothing more, wherever it slides.
-        Assert.Equal("", Play(first.Move(drum).Wait(0.1f).Move(bell).Release()));
+        Assert.Equal("", Play(first.Move(drum).Wait(0.1f).Move(bell).Wait(0.1f).Release()));
         Assert.Equal("Drum MouseUp, Drum Click", Play(Hands.Script.With(1).Release()));
 
         Play(first.Press(bell));

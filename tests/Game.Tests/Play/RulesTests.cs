@@ -54,5 +54,8 @@ public class RulesTests : GameTest
         may = true;
         Steps(90, 0.1f);
         Assert.Equal(["hand", "line", "line"], helps);
+        clock.Restart();
+        Steps(25, 0.1f);
+        Assert.Equal("hand", helps[^1]);
     }
 }

@@ -28,9 +28,13 @@ public sealed class DraggingTests : BoardTest<EduDragToCountGameController>
     public void Whoever_brings_everything_home_wins_whatever_was_wrong_before()
     {
         Begin("Drag", Families, 3, Round(2), Round(3));
+        int Order(int item) => Item(item).AllBelow<Visual>(sleeping: true).Max(picture => picture.Order);
+        var order = Order(1);
         // The same mistake counts once in a round.
         Drag(1, 3);
         Settle(2);
+        // It covers the others only in the child's hand.
+        Assert.Equal(order, Order(1));
         Drag(1, 3);
         Settle(2);
         Drag(1, 1);

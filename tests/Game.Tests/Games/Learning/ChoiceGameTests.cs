@@ -45,6 +45,8 @@ public sealed class ChoiceGameTests : BlockGameTest
         for (var i = 0; i < 60 * 30 && game.padControllers.Any(pad => pad.interactType != PadInteractType.Default); i++) World.Step();
         Steps(120);
         Assert.True(record.rounds[0].success);
+        // What was found had turned pale.
+        Assert.All(game.padControllers, pad => Assert.Equal(1, pad.content.Tint.A));
         Tap(game.padControllers.First(pad => pad.skinId > 0));
         Assert.Equal((3, 1), (record.rounds[0].userRightCount, record.rounds[1].userRightCount));
     }
