@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Stage;
 
-/// <summary>Takes a picture of each scene a few seconds after its start, and puts all of them on one sheet. An empty picture counts as an error.</summary>
+/// <summary>Takes a picture of each scene a few seconds after its start, and puts all of them on one sheet. An empty picture counts as an error, and so does one that doesn't look as it should: see <see cref="Looks"/>.</summary>
 static class Gallery
 {
     const int Wide = 480, High = 270, Columns = 4;
@@ -32,6 +32,7 @@ static class Gallery
                 Console.Error.WriteLine($"{name} shows next to nothing");
                 bad = 1;
             }
+            if (!Looks.Right(name, picture, options.Has("--keep"))) bad = 1;
             bad |= Runs.End(name);
             Console.WriteLine(name);
         }

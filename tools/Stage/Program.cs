@@ -75,7 +75,8 @@ static int Help()
                                                       the small framed picture by which a child chooses a story, a game or a film
         ./stage page NAME OUT.png [--at 12.5] [--crop 0.3,0.1,0.6,0.6] [--without Fish,Lamp] [--hands FILE]
                                                       a colouring page of this moment: its lines, its regions as OUTRegions.png, and in Icons how it looks when it is full
-        ./stage gallery DIR [NAME ...]                a picture of each and one sheet of all
+        ./stage gallery DIR [NAME ...] [--keep yes]   a picture of each and one sheet of all; it tells when one of the scenes in tools/Stage/Looks looks different than before,
+                                                      and with --keep that is how they should look from now on
         ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [--patient] [NAME ...]
                                                       a child's taps and drags in fast time, shared out or for each scene; a patient child
                                                       only does what the hint hand shows
