@@ -54,7 +54,14 @@ public sealed class Playmate : Component, IClick
         return friend.Add<Playmate>();
     }
 
-    public override void OnWake() => (moves, face, gaze, voice, whatHeSees) = (Object.Get<Animator>()!, Object.Get<Face>()!, Object.Get<Gaze>()!, Object.Get<Speaker>()!, () => seen);
+    public override void OnWake()
+    {
+        moves = Object.Get<Animator>()!;
+        face = Object.Get<Face>()!;
+        gaze = Object.Get<Gaze>()!;
+        voice = Object.Get<Speaker>()!;
+        whatHeSees = () => seen;
+    }
 
     /// <summary>Look, Scratch, Tail, Hop, Wave, Clap, Giggle, Laugh, Sneeze.</summary>
     public void Do(string what) => moves.Fire(what);

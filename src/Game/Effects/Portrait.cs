@@ -20,7 +20,14 @@ public static class Portrait
         var density = pixels / MathF.Max(size.X, size.Y);
         using var film = new RenderTarget((int)MathF.Ceiling(size.X * density), (int)MathF.Ceiling(size.Y * density));
         var photographer = new SceneObject("Photographer") { Position = middle - new Vector3(0, 0, size.Z + 1) };
-        var eye = photographer.Add<Camera>(c => (c.Flat, c.FlatHeight, c.Color, c.Layers, c.Target) = (true, size.Y, Color.Clear, 1 << Sitter, film));
+        var eye = photographer.Add<Camera>(c =>
+        {
+            c.Flat = true;
+            c.FlatHeight = size.Y;
+            c.Color = Color.Clear;
+            c.Layers = 1 << Sitter;
+            c.Target = film;
+        });
         var parts = thing.AllBelow<Visual>().Select(part => part.Object).Distinct().Select(part => (part, part.Layer)).ToArray();
         foreach (var (part, _) in parts) part.Layer = Sitter;
         try

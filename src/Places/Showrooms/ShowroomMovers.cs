@@ -28,7 +28,14 @@ public sealed class ShowroomMovers : Scene
         camera.LookAt(new(0, 0.9f, 0));
         camera.Add<Camera>(c => (c.FieldOfView, c.Backdrop) = (38, Backdrop.Sky));
         var follower = Put("Follower");
-        follower.Add<Camera>(c => (c.FieldOfView, c.Backdrop, c.Minor, c.Order, c.View) = (64, Backdrop.Sky, true, 1, new(0.02f, 0.72f, 0.25f, 0.25f)));
+        follower.Add<Camera>(c =>
+        {
+            c.FieldOfView = 64;
+            c.Backdrop = Backdrop.Sky;
+            c.Minor = true;
+            c.Order = 1;
+            c.View = new(0.02f, 0.72f, 0.25f, 0.25f);
+        });
         Moon();
         Trials(camera);
         Ship(new(1.9f, 0.9f, 1.3f));

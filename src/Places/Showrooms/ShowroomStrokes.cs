@@ -81,7 +81,14 @@ public sealed class ShowroomStrokes : Scene
         }
 
         void Put(string name, List<Vector3> points, Color color, float width, int at) =>
-            new SceneObject(name, under).Add<Line>(l => (l.Points, l.Own, l.Tint, l.Width, l.Order) = (points, true, color, width * size, at));
+            new SceneObject(name, under).Add<Line>(l =>
+            {
+                l.Points = points;
+                l.Own = true;
+                l.Tint = color;
+                l.Width = width * size;
+                l.Order = at;
+            });
         static List<Vector3> Along(Rail way) => [.. Enumerable.Range(0, 81).Select(part => Middle(way.At(way.Length * part / 80)))];
         static Vector3 Middle(Vector3 at) => at - new Vector3(0.5f, 0.5f, 0);
     }

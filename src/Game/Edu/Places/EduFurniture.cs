@@ -56,7 +56,11 @@ public static class EduFurniture
         window.Add<Speaker>();
         return window.Add<EduRoundCompletePanelAnim>(w =>
         {
-            (w.Veil, w.back, w.lights, w.mainImg, w.Photo) = (veil, back, lights.Object, frame.Object.Add<BumpEffect>(), photo);
+            w.Veil = veil;
+            w.back = back;
+            w.lights = lights.Object;
+            w.mainImg = frame.Object.Add<BumpEffect>();
+            w.Photo = photo;
             (w.skipBtn, w.skipBtnEffect, w.stars) = (skip, skip.Object.Add<BumpEffect>(), stars);
             w.starsEndPoses = [new(-470, 60), new(-330, 290), new(0, 340), new(330, 290), new(470, 60)];
             (w.screenSource, w.showScreenClip, w.hideScreenClip) = (window.Get<Speaker>()!, Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.Hide));

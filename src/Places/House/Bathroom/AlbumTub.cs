@@ -56,7 +56,11 @@ public sealed class AlbumTub : LivingPicture
         new SceneObject("Bubbles", all) { LocalPosition = new(0, 0.7f, -0.1f) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Rate, p.Life, p.Ahead) = (Media.Find<Picture>(Pictures.SoapBubble), 2.4f, (3, 4.5f), 4);
-            (p.Shape, p.Speed, p.Pull, p.Sway, p.Size) = (EmitShape.Box(1.9f, 0.1f), (0.05f, 0.15f), new(0, 0.06f, 0), 0.2f, (0.05f, 0.13f));
+            p.Shape = EmitShape.Box(1.9f, 0.1f);
+            p.Speed = (0.05f, 0.15f);
+            p.Pull = new(0, 0.06f, 0);
+            p.Sway = 0.2f;
+            p.Size = (0.05f, 0.13f);
         });
     }
 

@@ -34,7 +34,11 @@ static class MovingBox
         var puff = new SceneObject("Puff", all) { LocalPosition = new(0, size.Y / 2, -0.2f), Active = false };
         puff.Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Bursts, p.Loop, p.Order, p.PlaysItself) = (Media.Find<Picture>(Pictures.Puff), [(0, big ? 26 : 12)], false, 30, false);
+            p.Picture = Media.Find<Picture>(Pictures.Puff);
+            p.Bursts = [(0, big ? 26 : 12)];
+            p.Loop = false;
+            p.Order = 30;
+            p.PlaysItself = false;
             (p.Shape, p.Speed, p.Drag, p.Life) = (EmitShape.Fan(360, size.X * 0.3f), (0.5f, 1.2f), 3, (0.4f, 0.8f));
             (p.Size, p.SizeOverLife, p.Colors) = ((0.25f, 0.5f), Curve.Smooth((0, 0.6f), (0.3f, 1), (1, 0)), [Color.Of("#FFF6E4"), Color.Of("#F3DDAE")]);
         });

@@ -27,7 +27,12 @@ static class BathHouse
     /// <summary>It rises everywhere, wherever he flies.</summary>
     static void Steam(SceneObject eye) => new SceneObject("Steam", eye) { LocalPosition = new(0, -4, -eye.LocalPosition.Z + 1) }.Add<ParticleSource>(p =>
     {
-        (p.Picture, p.Order, p.Shape, p.Rate, p.Life, p.Ahead) = (Media.Find<Picture>(Pictures.Puff), -35, EmitShape.Box(16, 0.4f, 0.4f), 2.2f, (5, 8), 8);
+        p.Picture = Media.Find<Picture>(Pictures.Puff);
+        p.Order = -35;
+        p.Shape = EmitShape.Box(16, 0.4f, 0.4f);
+        p.Rate = 2.2f;
+        p.Life = (5, 8);
+        p.Ahead = 8;
         (p.Speed, p.Pull, p.Drag, p.Sway) = (0.3f, new(0, 0.9f, 0), 1, 0.3f);
         (p.Size, p.SizeOverLife, p.ColorOverLife) = ((1.2f, 2.4f), Curve.Smooth((0, 0.5f), (1, 1.6f)), Gradient.Of("#FFFFFF00 #FFFFFF70 #FFF4E050 #FFF0D000"));
     });

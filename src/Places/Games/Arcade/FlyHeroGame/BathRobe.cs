@@ -36,7 +36,11 @@ public sealed class BathRobe : Component, IFlyHeroGameObstacle
 
     static void Steam(ParticleSource p)
     {
-        (p.Picture, p.PlaysItself, p.Order, p.Rate, p.Life) = (Media.Find<Picture>(Pictures.Puff), false, 12, 16, (0.4f, 0.7f));
+        p.Picture = Media.Find<Picture>(Pictures.Puff);
+        p.PlaysItself = false;
+        p.Order = 12;
+        p.Rate = 16;
+        p.Life = (0.4f, 0.7f);
         (p.InWorld, p.Shape, p.Speed, p.Drag) = (false, EmitShape.Fan(24, 0.03f), (2, 3), 2.5f);
         (p.Size, p.SizeOverLife, p.ColorOverLife) = ((0.26f, 0.42f), Curve.Smooth((0, 0.3f), (0.4f, 1), (1, 1.3f)), Gradient.Of("#FFFFFFFF #FFFFFFC0 #FFFFFF00"));
     }

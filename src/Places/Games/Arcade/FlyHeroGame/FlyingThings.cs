@@ -12,7 +12,15 @@ static class FlyingThings
         .Key(0, Pose.Rest).Key(0.12f, "Self squash.16").Key(0.26f, "Lid z96, Self squash-.12", Ease.QuadOut).Event(0.22f, "Open").Key(0.4f, "Lid z84, Self squash.05").Key(0.7f, "Lid z90"));
 
     /// <summary>It hangs in the air until somebody pushes it, and then drifts away.</summary>
-    public static void Floating(Body body) => (body.Kind, body.Gravity, body.Drag, body.Bounce, body.LockedMoves, body.LockedTurns) = (BodyKind.Kinematic, false, 1.2f, 0.8f, Axes.Z, Axes.X | Axes.Y);
+    public static void Floating(Body body)
+    {
+        body.Kind = BodyKind.Kinematic;
+        body.Gravity = false;
+        body.Drag = 1.2f;
+        body.Bounce = 0.8f;
+        body.LockedMoves = Axes.Z;
+        body.LockedTurns = Axes.X | Axes.Y;
+    }
 
     /// <param name="before">How many others it covers.</param>
     public static SceneObject Thing(string name, string picture, int before = 0)

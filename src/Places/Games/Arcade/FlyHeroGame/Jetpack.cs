@@ -31,14 +31,26 @@ static class Jetpack
             }
             return bottles.Add<ParticleSource>(p => Jet(p, Foam[i], 46, (0.14f, 0.34f)));
         }).ToArray();
-        return on.Add<FlyHeroGameFlyEffectSetter>(s => (s.flyEffectControl, s.jetpack, s.redJetpackEffect, s.blueJetpackEffect, s.purpleJetpackEffect) = (control, pack, jets[0], jets[1], jets[2]));
+        return on.Add<FlyHeroGameFlyEffectSetter>(s =>
+        {
+            s.flyEffectControl = control;
+            s.jetpack = pack;
+            s.redJetpackEffect = jets[0];
+            s.blueJetpackEffect = jets[1];
+            s.purpleJetpackEffect = jets[2];
+        });
     }
 
     /// <summary>Foam that stays behind in the air.</summary>
     public static void Jet(ParticleSource p, IReadOnlyList<Color> colors, float rate, Between size)
     {
         (p.Pictures, p.Colors, p.PlaysItself, p.Order) = ([Media.Find<Picture>(Pictures.Puff)!, Media.Find<Picture>(Pictures.SoapBubble)!], colors, false, -5);
-        (p.Rate, p.Life, p.Shape, p.Speed, p.Drag, p.Sway) = (rate, (0.5f, 1.1f), EmitShape.Fan(360, 0.1f), (0.2f, 0.8f), 1.5f, 0.1f);
+        p.Rate = rate;
+        p.Life = (0.5f, 1.1f);
+        p.Shape = EmitShape.Fan(360, 0.1f);
+        p.Speed = (0.2f, 0.8f);
+        p.Drag = 1.5f;
+        p.Sway = 0.1f;
         (p.Size, p.SizeOverLife, p.Pull) = (size, Curve.Smooth((0, 0.4f), (0.25f, 1), (0.8f, 1.1f), (1, 0)), new(0, 0.5f, 0));
     }
 }

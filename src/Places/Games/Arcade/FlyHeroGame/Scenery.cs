@@ -18,7 +18,14 @@ static class Scenery
         (look.Object.LocalScale, look.Blend, look.BlendColor) = (new(Pixel * size), haze, sky);
         // A hair's breadth of overlap, so that no gap shows.
         var width = look.Picture!.Size.X * Pixel * size - 0.01f;
-        return strip.Add<FlyHeroGameBackgroundElement>(e => (e.BaseObject, e.newParent, e.Width, e.Speed, e.plusCount) = (piece, place, width, speed, 2));
+        return strip.Add<FlyHeroGameBackgroundElement>(e =>
+        {
+            e.BaseObject = piece;
+            e.newParent = place;
+            e.Width = width;
+            e.Speed = speed;
+            e.plusCount = 2;
+        });
     }
 
     /// <summary>Stays in the picture wherever he flies.</summary>

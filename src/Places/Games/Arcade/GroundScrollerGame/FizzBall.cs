@@ -49,7 +49,11 @@ public sealed class FizzBall : Component
         bubbles = new SceneObject("Bubbles").Add<ParticleSource>(p =>
         {
             (p.Picture, p.Order, p.PlaysItself) = (Media.Find<Picture>(Pictures.SoapBubble), 45, false);
-            (p.Shape, p.Speed, p.Drag, p.Pull, p.Life) = (EmitShape.Fan(60, 0.05f), (1.2f, 3), 2, new(-0.4f, 1.2f, 0), (0.7f, 1.5f));
+            p.Shape = EmitShape.Fan(60, 0.05f);
+            p.Speed = (1.2f, 3);
+            p.Drag = 2;
+            p.Pull = new(-0.4f, 1.2f, 0);
+            p.Life = (0.7f, 1.5f);
             (p.Size, p.SizeOverLife) = ((0.06f, 0.2f), Curve.Smooth((0, 0.4f), (0.2f, 1), (0.95f, 1.1f), (1, 0)));
         });
     }

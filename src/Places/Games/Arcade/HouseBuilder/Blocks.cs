@@ -37,7 +37,14 @@ static class Blocks
         look = new("Look", block);
         block.Add<FlatBox>(b => b.Size = size);
         // It has no weight until it is dropped. Then it falls straight down, and doesn't rub against the column beside it.
-        block.Add<FlatBody>(b => (b.Simulated, b.Grip, b.Bounce, b.LockedMoves, b.LockedTurn) = (false, 0, 0.15f, Axes.X, true));
+        block.Add<FlatBody>(b =>
+        {
+            b.Simulated = false;
+            b.Grip = 0;
+            b.Bounce = 0.15f;
+            b.LockedMoves = Axes.X;
+            b.LockedTurn = true;
+        });
         block.Add<SkyscraperGameElement>(e => e.PutEdges(size.X, size.Y));
         return block;
     }

@@ -63,7 +63,14 @@ public sealed class HouseBuilder : FriendsScene
         var handle = new SceneObject("Handle", attic) { LocalPosition = new(0, Pivot, 0) };
         var body = handle.Add<FlatBody>(b => (b.MassCenter, b.SpinDrag) = (new(0, -Rope), 0));
         handle.Add<FlatHinge>();
-        handle.Add<Line>(l => (l.Own, l.Width, l.Tint, l.Order, l.Points) = (true, 0.07f, Color.Of("#F5DCA8"), 8, [Vector3.Zero, new(0, 1.5f - Rope, 0)]));
+        handle.Add<Line>(l =>
+        {
+            l.Own = true;
+            l.Width = 0.07f;
+            l.Tint = Color.Of("#F5DCA8");
+            l.Order = 8;
+            l.Points = [Vector3.Zero, new(0, 1.5f - Rope, 0)];
+        });
         handle.AddSprite(Pictures.MobileMoon, 0, 1.62f - Rope, 9).DrawnSize = new(1.55f, 1.25f);
         var (start, pile) = (new SceneObject("Start", handle) { LocalPosition = new(0, -Rope, 0) }, new SceneObject("House", attic));
 

@@ -19,7 +19,11 @@ static class PlanetFolk
         {
             (p.Picture, p.Colors, p.Order) = (Media.Find<Picture>(Pictures.PlanetLeaf), [Color.Of("#8BE08A"), Color.Of("#4FB88A"), Color.Of("#C4F08A")], 50);
             (p.Bursts, p.Loop, p.Shape) = ([(0, 22)], false, EmitShape.Ball(0.35f));
-            (p.Speed, p.Drag, p.Pull, p.Life, p.Spin) = ((1, 3), 2, new(0, -2.2f, 0), (0.6f, 1.1f), (-300, 300));
+            p.Speed = (1, 3);
+            p.Drag = 2;
+            p.Pull = new(0, -2.2f, 0);
+            p.Life = (0.6f, 1.1f);
+            p.Spin = (-300, 300);
             (p.Size, p.SizeOverLife) = ((0.12f, 0.22f), Curve.Smooth((0, 0.6f), (0.2f, 1), (1, 0.2f)));
         });
         return leaves;

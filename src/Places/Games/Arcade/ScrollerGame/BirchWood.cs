@@ -30,7 +30,11 @@ static class BirchWood
 
     static void Snow(SceneObject wood, Vector3 from, float width, float rate, Between size) => new SceneObject("Snowfall", wood) { Position = from }.Add<ParticleSource>(p =>
     {
-        (p.Shape, p.Rate, p.Life, p.Ahead, p.Order) = (EmitShape.Box(width, 0.2f, 2), rate, 7, 7, 60);
+        p.Shape = EmitShape.Box(width, 0.2f, 2);
+        p.Rate = rate;
+        p.Life = 7;
+        p.Ahead = 7;
+        p.Order = 60;
         (p.Speed, p.Pull, p.Drag, p.Sway) = (0, new(-0.3f, -1.1f, 0), 1.5f, 0.3f);
         (p.Size, p.ColorOverLife) = (size, Gradient.Of("#FFFFFF00 #FFFFFF #FFFFFF #FFFFFF #FFFFFF00"));
     });

@@ -11,7 +11,11 @@ public sealed class SnowSpray : Component
         spray = new SceneObject("Spray").Add<ParticleSource>(p =>
         {
             (p.Picture, p.Order, p.PlaysItself) = (Media.Find<Picture>(Pictures.Puff), 12, false);
-            (p.Shape, p.Speed, p.Drag, p.Pull, p.Life) = (EmitShape.Fan(70, 0.06f), (0.6f, 1.8f), 1, new(-1.5f, -4, 0), (0.3f, 0.55f));
+            p.Shape = EmitShape.Fan(70, 0.06f);
+            p.Speed = (0.6f, 1.8f);
+            p.Drag = 1;
+            p.Pull = new(-1.5f, -4, 0);
+            p.Life = (0.3f, 0.55f);
             (p.Size, p.SizeOverLife, p.ColorOverLife) = ((0.06f, 0.16f), Curve.Smooth((0, 0.6f), (0.4f, 1), (1, 0.7f)), Gradient.Of("#FFFFFF #FFFFFFE0 #FFFFFF00"));
         });
         spray.Object.Angles = new(0, 0, 34);

@@ -73,7 +73,11 @@ static class WoodFolk
         all.Add<BoxShape>(b => (b.Trigger, b.Pickable, b.Center, b.Size) = (true, false, new(0, 0.15f, 0), new(width, 0.3f, 0.6f)));
         var sleeper = all.Add<Sleeper>(s =>
         {
-            (s.Runner, s.Body, s.Snow, s.Bubble, s.Breath) = (runner, body, snow, bubble, breath);
+            s.Runner = runner;
+            s.Body = body;
+            s.Snow = snow;
+            s.Bubble = bubble;
+            s.Breath = breath;
             (s.forwardSound, s.fallSound, s.jumpOverSound) = (Media.Find<Sound>(sound), Media.Find<Sound>(Sounds.Squeak_1), [Media.Find<Sound>(Sounds.Squeak_2)!]);
         });
         Part(ScrollerGameObstaclePartEnum.Forward, new(-1.6f, 0.5f), new(0.2f, 1));

@@ -8,7 +8,11 @@ static class DizzyStars
         new SceneObject("Dizzy", friend.Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.3f, 0), Active = false }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Colors, p.Order, p.Rate) = (Media.Find<Picture>(Pictures.LittleStar), [Color.Of("#FFE27A"), Color.Of("#FFC0DA"), Color.Of("#BFF0FF")], 50, 8);
-            (p.Shape, p.Speed, p.Drag, p.Life, p.Spin) = (EmitShape.Fan(150, 0.12f), (0.4f, 0.8f), 1, (0.5f, 0.9f), (-200, 200));
+            p.Shape = EmitShape.Fan(150, 0.12f);
+            p.Speed = (0.4f, 0.8f);
+            p.Drag = 1;
+            p.Life = (0.5f, 0.9f);
+            p.Spin = (-200, 200);
             (p.Size, p.SizeOverLife) = ((0.07f * size, 0.13f * size), Curve.Smooth((0, 0.3f), (0.3f, 1), (1, 0)));
         }).Object;
 }

@@ -8,7 +8,11 @@ static class Dust
         var pinch = new SceneObject("Dust");
         pinch.Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Colors, p.Bursts, p.Loop, p.Order) = (Media.Find<Picture>(Pictures.Puff), [Color.White.Fade(0.75f)], [(0, 2)], false, 16);
+            p.Picture = Media.Find<Picture>(Pictures.Puff);
+            p.Colors = [Color.White.Fade(0.75f)];
+            p.Bursts = [(0, 2)];
+            p.Loop = false;
+            p.Order = 16;
             (p.Shape, p.Speed, p.Drag, p.Life) = (EmitShape.Fan(360, 0.1f), (0.5f, 1.1f), 4, (0.3f, 0.6f));
             (p.Size, p.SizeOverLife) = ((0.16f, 0.34f), Curve.Smooth((0, 0.5f), (0.3f, 1), (1, 0)));
         });

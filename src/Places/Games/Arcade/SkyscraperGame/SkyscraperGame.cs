@@ -48,7 +48,11 @@ public sealed class SkyscraperGame : GameScene
         game.Add<GameIntroSkipper>();
         return rules = game.Add<SkyscraperGameController>(g =>
         {
-            (g.floorPrefs, g.roofPref, g.floorsParent, g.FloorStartPoint, g.Site) = (Floors.All, Floors.Roof, handle, start, site);
+            g.floorPrefs = Floors.All;
+            g.roofPref = Floors.Roof;
+            g.floorsParent = handle;
+            g.FloorStartPoint = start;
+            g.Site = site;
             (g.cameraControl, g.handlePosControl) = (view, handle.Add<SkyScrapperHandlePosControl>(h => h.screenTopPoint = top));
             (g.detachClip, g.loseClip, g.winClip, g.preciseHitClip) = (Media.Find<Sound>(Sounds.Release), Media.Find<Sound>(Sounds.Deflate), Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.Sparkle));
             g.fallClips = [.. new[] { Sounds.Star_1, Sounds.Star_2, Sounds.Star_3, Sounds.Star_4, Sounds.Star_5, Sounds.Star_6, Sounds.Star_7, Sounds.Star_8 }.Select(Media.Find<Sound>)];
@@ -59,8 +63,16 @@ public sealed class SkyscraperGame : GameScene
     /// <summary>Stars fly off a floor that lies exactly.</summary>
     static ParticleSource Sparks(SceneObject site) => new SceneObject("Sparks", site).Add<ParticleSource>(p =>
     {
-        (p.Picture, p.Colors, p.Order, p.PlaysItself, p.Loop) = (Media.Find<Picture>(Pictures.LittleStar), Recipes.Party, 40, false, false);
-        (p.Bursts, p.Life, p.Shape, p.Speed, p.Drag) = ([(0, 18)], (0.5f, 1), EmitShape.Ring(0.9f), (1.5f, 4), 2);
+        p.Picture = Media.Find<Picture>(Pictures.LittleStar);
+        p.Colors = Recipes.Party;
+        p.Order = 40;
+        p.PlaysItself = false;
+        p.Loop = false;
+        p.Bursts = [(0, 18)];
+        p.Life = (0.5f, 1);
+        p.Shape = EmitShape.Ring(0.9f);
+        p.Speed = (1.5f, 4);
+        p.Drag = 2;
         (p.Spin, p.Size, p.SizeOverLife) = ((-300, 300), (0.2f, 0.45f), Curve.Smooth((0, 0.4f), (0.2f, 1), (1, 0)));
     });
 
@@ -84,7 +96,14 @@ public sealed class SkyscraperGame : GameScene
     }
 
     static void Rope(SceneObject on, float from, float to, float width, int order) =>
-        on.Add<Line>(l => (l.Own, l.Width, l.Tint, l.Order, l.Points) = (true, width, Color.Of("#A9733F"), order, [new(0, from, 0), new(0, to, 0)]));
+        on.Add<Line>(l =>
+        {
+            l.Own = true;
+            l.Width = width;
+            l.Tint = Color.Of("#A9733F");
+            l.Order = order;
+            l.Points = [new(0, from, 0), new(0, to, 0)];
+        });
 
     protected override void Write(CommandGraph table, Role zimble) => table
         .On(StartGame, () =>

@@ -105,7 +105,11 @@ static class Beanstalk
         thing.Add<Animator>(a => a.Plan = Gives);
         return thing.Add<ZoraraDadiGamePlatform>(p =>
         {
-            (p.animator, p.Look, p.EffectPlace, p.PushEffect, p.pushSound) = (thing.Get<Animator>(), look, look, Dew, Media.Find<Sound>(World.Looks.Of(sounds)));
+            p.animator = thing.Get<Animator>();
+            p.Look = look;
+            p.EffectPlace = look;
+            p.PushEffect = Dew;
+            p.pushSound = Media.Find<Sound>(World.Looks.Of(sounds));
             p.SpawnPlace = new("Spawn place", thing) { LocalPosition = new(0, 0.01f, 0.2f) };
         });
     }
@@ -122,7 +126,12 @@ static class Beanstalk
 
     public static readonly Template RandomLevel = new("Random level", () => new SceneObject("Random level").Add<ZoraraDadiGameLevelRandom>(l =>
     {
-        (l.Platform, l.BonusPlatform, l.PlatformMoving, l.PlatformBad, l.Prize, l.Obstacle) = (Leaf, Blossom, Ladybird, Dry, Star, Cloud);
+        l.Platform = Leaf;
+        l.BonusPlatform = Blossom;
+        l.PlatformMoving = Ladybird;
+        l.PlatformBad = Dry;
+        l.Prize = Star;
+        l.Obstacle = Cloud;
         (l.xMin, l.xMax) = (-Aside, Aside);
     }).Object);
 
@@ -149,7 +158,11 @@ static class Beanstalk
         var burst = new SceneObject(name);
         burst.Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Colors, p.Bursts, p.Loop, p.Order) = (Media.Find<Picture>(picture), [.. colors.Select(Color.Of)], [(0, count)], false, 6);
+            p.Picture = Media.Find<Picture>(picture);
+            p.Colors = [.. colors.Select(Color.Of)];
+            p.Bursts = [(0, count)];
+            p.Loop = false;
+            p.Order = 6;
             (p.Shape, p.Speed, p.Pull, p.Life) = (EmitShape.Fan(150, 0.6f), (1, 2.4f), new(0, -6, 0), (0.5f, 0.9f));
             (p.Size, p.Spin) = ((size * 0.7f, size * 1.4f), (-200, 200));
         });

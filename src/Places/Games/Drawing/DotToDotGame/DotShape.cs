@@ -22,7 +22,14 @@ public sealed class DotShape
 
     public DotShape() => Clean();
 
-    public void Clean() => (dots, segments, maskDots, maskSegments, nDotsConnected) = ([], [], [], [], 0);
+    public void Clean()
+    {
+        dots = [];
+        segments = [];
+        maskDots = [];
+        maskSegments = [];
+        nDotsConnected = 0;
+    }
 
     public void MakeAllConnected()
     {

@@ -31,7 +31,12 @@ public sealed class DrawingGame : GameScene
         var bubbles = PaintEffects.PutBubbles(game, paper.Object, paper.Size, paper, panel, [Media.Find<Sound>(Sounds.Pop_1)!, Media.Find<Sound>(Sounds.Pop_2)!, Media.Find<Sound>(Sounds.Pop_3)!], p =>
         {
             Recipes.Bubbles(p);
-            (p.Rate, p.Life, p.Speed, p.Drag, p.Pull, p.Size) = (2.2f, (6, 9), (0.6f, 1.2f), 0, new(0, 0.12f, 0), (0.6f, 1.3f));
+            p.Rate = 2.2f;
+            p.Life = (6, 9);
+            p.Speed = (0.6f, 1.2f);
+            p.Drag = 0;
+            p.Pull = new(0, 0.12f, 0);
+            p.Size = (0.6f, 1.3f);
         });
         Put("Music").AddMusic(Sounds.Windmill);
         game.Add<GameIntroSkipper>();

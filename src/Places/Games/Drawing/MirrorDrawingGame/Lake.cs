@@ -35,7 +35,11 @@ public sealed class Lake : Component
         PutFireflies(Half * 0.7f);
         rings = new SceneObject("Rings", Water).Add<ParticleSource>(p =>
         {
-            (p.Picture, p.PlaysItself, p.Order, p.Life, p.Speed) = (Media.Find<Picture>(Pictures.LakeRipple), false, -25, (1.1f, 1.7f), 0);
+            p.Picture = Media.Find<Picture>(Pictures.LakeRipple);
+            p.PlaysItself = false;
+            p.Order = -25;
+            p.Life = (1.1f, 1.7f);
+            p.Speed = 0;
             (p.Size, p.SizeOverLife, p.ColorOverLife, p.Glow) = ((0.35f, 0.55f), Curve.Smooth((0, 0.15f), (1, 1)), Gradient.Of("#FFFFFFA0 #FFFFFF00"), 0.6f);
         });
     }
@@ -43,19 +47,32 @@ public sealed class Lake : Component
     void PutFireflies(float x) => new SceneObject("Fireflies", Water) { LocalPosition = new(x, -1, 0) }.Add<ParticleSource>(p =>
     {
         Fly(p);
-        (p.Rate, p.Ahead, p.Order, p.Shape, p.Size) = (1.3f, 5, -20, EmitShape.Box(4, 3), (0.16f, 0.3f));
+        p.Rate = 1.3f;
+        p.Ahead = 5;
+        p.Order = -20;
+        p.Shape = EmitShape.Box(4, 3);
+        p.Size = (0.16f, 0.3f);
     });
 
     /// <summary>When nobody draws, all fireflies of the lake come to see who has put the lights there.</summary>
     public static void Swarm(ParticleSource p)
     {
         Fly(p);
-        (p.Rate, p.Life, p.Speed, p.Pull, p.Size) = (5, (8, 11), (0.7f, 1.4f), new(0, 0.06f, 0), (0.35f, 0.6f));
+        p.Rate = 5;
+        p.Life = (8, 11);
+        p.Speed = (0.7f, 1.4f);
+        p.Pull = new(0, 0.06f, 0);
+        p.Size = (0.35f, 0.6f);
     }
 
     static void Fly(ParticleSource p)
     {
-        (p.Life, p.Glow, p.Tint, p.Speed, p.Sway, p.Pull) = ((4, 7), 1, Color.Of("#F3FF9A"), (0.1f, 0.4f), 0.5f, new(0, 0.05f, 0));
+        p.Life = (4, 7);
+        p.Glow = 1;
+        p.Tint = Color.Of("#F3FF9A");
+        p.Speed = (0.1f, 0.4f);
+        p.Sway = 0.5f;
+        p.Pull = new(0, 0.05f, 0);
         p.SizeOverLife = Curve.Smooth((0, 0), (0.2f, 1), (0.4f, 0.3f), (0.6f, 1), (0.8f, 0.3f), (1, 0));
     }
 
@@ -66,7 +83,11 @@ public sealed class Lake : Component
         foreach (var (name, turn, length) in new[] { ("PunktX", 0, Half * 2), ("PunktY", 90, 10.8f) })
         {
             var line = guides.AddSprite(Pictures.LakeGuide, 0, 0, -28);
-            (line.Object.Name, line.Object.LocalAngles, line.FixedSize, line.Filling, line.Tint) = (name, new(0, 0, turn), new(length, 0.12f), Filling.Tiled, Color.White.Fade(0.28f));
+            line.Object.Name = name;
+            line.Object.LocalAngles = new(0, 0, turn);
+            line.FixedSize = new(length, 0.12f);
+            line.Filling = Filling.Tiled;
+            line.Tint = Color.White.Fade(0.28f);
         }
         return guides;
     }

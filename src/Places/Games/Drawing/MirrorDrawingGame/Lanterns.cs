@@ -27,8 +27,18 @@ static class Lanterns
         lantern.Add<MirrorDrawingGamePaint>(p => (p.color, p.Canvas, p.Palette, p.Glow) = (Color.Of(color), canvas, palette, shine));
         var sparks = new SceneObject("Sparks", lantern).Add<ParticleSource>(p =>
         {
-            (p.Picture, p.PlaysItself, p.Loop, p.Bursts, p.Rate, p.Order, p.Glow) = (Media.Find<Picture>(Pictures.Spark), false, false, [(0, 14)], 0, 40, 0.8f);
-            (p.Shape, p.Speed, p.Life, p.Size, p.Tint) = (EmitShape.Fan(360, 0.4f), (0.8f, 2.2f), (0.5f, 1), (0.2f, 0.45f), Color.Of(color));
+            p.Picture = Media.Find<Picture>(Pictures.Spark);
+            p.PlaysItself = false;
+            p.Loop = false;
+            p.Bursts = [(0, 14)];
+            p.Rate = 0;
+            p.Order = 40;
+            p.Glow = 0.8f;
+            p.Shape = EmitShape.Fan(360, 0.4f);
+            p.Speed = (0.8f, 2.2f);
+            p.Life = (0.5f, 1);
+            p.Size = (0.2f, 0.45f);
+            p.Tint = Color.Of(color);
             p.SizeOverLife = Curve.Smooth((0, 1), (1, 0));
         });
         sparks.Object.Add<Speaker>(s => (s.Sound, s.PlaysItself) = (Media.Find<Sound>(Sounds.LightDrop), false));

@@ -38,7 +38,11 @@ public sealed class MirrorDrawingGame : GameScene
         game.Add<GameIntroSkipper>();
         return game.Add<MirrorDrawingGameController>(g =>
         {
-            (g.DrawableController, g.panel, g.colorSelector, g.bubblesController, g.ColorReplicsIds) = (canvas, panel, panel.colorSelectionPanel, fireflies, PaintColors.Lines);
+            g.DrawableController = canvas;
+            g.panel = panel;
+            g.colorSelector = panel.colorSelectionPanel;
+            g.bubblesController = fireflies;
+            g.ColorReplicsIds = PaintColors.Lines;
             // Zimble takes the photo, so he isn't in it.
             var photo = new Vector2(MathF.Min(5.96f, canvas.Size.X / 2 - 2.9f), 4.265f);
             g.screenShoter = PaintPanel.PutCamera(game, panel, Eye, water.ToWorld((-photo).Deep()), water.ToWorld(photo.Deep()));

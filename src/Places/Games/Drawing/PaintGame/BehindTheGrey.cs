@@ -80,7 +80,14 @@ sealed class BehindTheGrey : Component
         for (var i = 0; i < places.Length; i++)
         {
             var crane = Put("Crane", places[i].Item1, places[i].Item2, 0.125f, Pictures.SkyCrane);
-            var wings = crane.Add<Wings>(w => (w.Picture, w.Root, w.Beats, w.Order, w.Size) = (Pictures.SkyCraneWing, new(-0.1f, 0.2f), 1.1f, Order, 0.9f));
+            var wings = crane.Add<Wings>(w =>
+            {
+                w.Picture = Pictures.SkyCraneWing;
+                w.Root = new(-0.1f, 0.2f);
+                w.Beats = 1.1f;
+                w.Order = Order;
+                w.Size = 0.9f;
+            });
             var drift = crane.Add<Crane>(c => (c.Wings, c.Edge) = (wings, Eye.HeightAt(Far) * Eye.Aspect * 0.6f));
             // Somebody has to carry the luggage.
             if (i == places.Length - 1) new SceneObject("Suitcase", crane) { LocalPosition = new(-2.02f, -0.33f, 0) }.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(Pictures.SkySuitcase), Order));

@@ -44,7 +44,11 @@ public sealed class PaintLandGame : GameScene
         border.Position = new(0, 0, 3.8f);
         return game.Add<PaintLandGameController>(g =>
         {
-            (g.character, g.brush, g.landPlane, g.zBorder, g.lerpRect) = (Friends[0].Get<CharacterBehaviorController>()!, LongBrush.Put(Put("Long brush"), Friends[0]), land, border, Ground);
+            g.character = Friends[0].Get<CharacterBehaviorController>()!;
+            g.brush = LongBrush.Put(Put("Long brush"), Friends[0]);
+            g.landPlane = land;
+            g.zBorder = border;
+            g.lerpRect = Ground;
             var (green, pots) = (Color.Of("#4DBB43"), new[]
             {
                 (0.45f, "#FF8FC0", Voices.PaintLand_pink), (0.58f, "#4DBB43", ""), (0.71f, "#4C9DF0", Voices.PaintLand_blue), (0.84f, "#FF9838", Voices.PaintLand_orange)

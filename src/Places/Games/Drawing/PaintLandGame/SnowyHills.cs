@@ -83,7 +83,11 @@ sealed class SnowyHills : Component
         flakes.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Colors) = (Media.Find<Picture>(Pictures.Ball), [Color.White, Color.Of("#DCEBFA")]);
-            (p.Loop, p.Bursts, p.Shape, p.Speed, p.Pull) = (false, [(0, 8 + (int)(size * 14))], EmitShape.Fan(360, size * 0.6f), (0.3f, 1.4f * size + 0.4f), new(0, -5, 0));
+            p.Loop = false;
+            p.Bursts = [(0, 8 + (int)(size * 14))];
+            p.Shape = EmitShape.Fan(360, size * 0.6f);
+            p.Speed = (0.3f, 1.4f * size + 0.4f);
+            p.Pull = new(0, -5, 0);
             (p.Life, p.Size, p.SizeOverLife) = ((0.5f, 0.9f), (0.1f * size, 0.2f * size), Curve.Smooth((0, 0.8f), (0.2f, 1), (1, 0)));
         });
         After(1.5f, () => flakes.Destroy());

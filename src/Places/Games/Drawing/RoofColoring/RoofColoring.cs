@@ -40,7 +40,11 @@ public sealed class RoofColoring : RoofScene
         grid.Add<Speaker>();
         return grid.Add<PadGridController>(g =>
         {
-            (g.padTemplate, g.Content, g.width, g.padRange, g.center) = (PeggedPage, content, Columns, Apart, true);
+            g.padTemplate = PeggedPage;
+            g.Content = content;
+            g.width = Columns;
+            g.padRange = Apart;
+            g.center = true;
             (g.ShowSound, g.HideSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Hide));
         });
     }

@@ -79,7 +79,12 @@ static class Barn
         new SceneObject("Drops", all) { LocalPosition = new(middle, DoorHigh - 0.5f, Back + 0.12f) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Tint, p.Order) = (Media.Find<Picture>(Pictures.Drop), Color.Of("#CDEBFF"), -60);
-            (p.Rate, p.Life, p.Shape, p.Speed, p.Pull, p.Size) = (2.2f, (0.9f, 1), EmitShape.Box(3.4f, 0.02f, 0.01f), 0, new(0, -6, 0), (0.05f, 0.09f));
+            p.Rate = 2.2f;
+            p.Life = (0.9f, 1);
+            p.Shape = EmitShape.Box(3.4f, 0.02f, 0.01f);
+            p.Speed = 0;
+            p.Pull = new(0, -6, 0);
+            p.Size = (0.05f, 0.09f);
         });
     }
 
@@ -96,7 +101,12 @@ static class Barn
         new SceneObject("Dust", all) { LocalPosition = new(middle, 1.4f, 3) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Tint, p.Order) = (Media.Find<Picture>(Pictures.Glow), Color.Of("#FFF2C4").Fade(0.8f), -45);
-            (p.Rate, p.Life, p.Ahead, p.Shape, p.Speed, p.Sway) = (7, (5, 8), 6, EmitShape.Box(6, 2.6f, 2), (0.02f, 0.08f), 0.2f);
+            p.Rate = 7;
+            p.Life = (5, 8);
+            p.Ahead = 6;
+            p.Shape = EmitShape.Box(6, 2.6f, 2);
+            p.Speed = (0.02f, 0.08f);
+            p.Sway = 0.2f;
             (p.Size, p.SizeOverLife) = ((0.03f, 0.07f), Curve.Smooth((0, 0), (0.3f, 1), (0.7f, 1), (1, 0)));
         });
     }

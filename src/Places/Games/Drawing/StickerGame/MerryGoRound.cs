@@ -148,7 +148,12 @@ sealed class MerryGoRound : Component
         new SceneObject("Glitter", Object) { LocalPosition = new(0, Roof, 0) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Colors, p.Order) = (Media.Find<Picture>(Pictures.LittleStar), Recipes.Party, -5);
-            (p.Rate, p.Life, p.Shape, p.Speed, p.Pull, p.Sway) = (9, (1.6f, 2.4f), EmitShape.Box(2 * Wide, 0.05f, 2 * Wide), 0.1f, new(0, -0.5f, 0), 0.3f);
+            p.Rate = 9;
+            p.Life = (1.6f, 2.4f);
+            p.Shape = EmitShape.Box(2 * Wide, 0.05f, 2 * Wide);
+            p.Speed = 0.1f;
+            p.Pull = new(0, -0.5f, 0);
+            p.Sway = 0.3f;
             (p.Size, p.SizeOverLife, p.Spin) = ((0.08f, 0.15f), Curve.Smooth((0, 0), (0.2f, 1), (0.7f, 1), (1, 0)), (-90, 90));
         });
         Object.AddMusic(Sounds.MerryGoRound, 0.6f);

@@ -44,7 +44,11 @@ public sealed class StickerGame : RoomScene
         var panel = CircusCart.Put(table, edge, Small(Bursts.Puff, table));
         return rules = game.Add<StickerGameController>(g =>
         {
-            (g.itemsPanel, g.panelBackAnim, g.Stand, g.PuzzlePlace, g.StickerTemplates) = (panel, panel.Object.Get<PuzzleGame_itemsPanelElemsAnim>()!, stand, place, StickerAnimals.Templates());
+            g.itemsPanel = panel;
+            g.panelBackAnim = panel.Object.Get<PuzzleGame_itemsPanelElemsAnim>()!;
+            g.Stand = stand;
+            g.PuzzlePlace = place;
+            g.StickerTemplates = StickerAnimals.Templates();
             g.StickerPartsPlaces = [.. Enumerable.Range(0, 8).Select(i =>
             {
                 var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 8);

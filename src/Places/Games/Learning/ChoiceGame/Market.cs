@@ -38,7 +38,11 @@ static class Market
         {
             (p.Picture, p.Colors) = (Media.Find<Picture>(Pictures.Ball), [Color.Of("#FFC2D6"), Color.Of("#FFE3EC"), Color.White]);
             (p.Rate, p.Life, p.Shape, p.Speed) = (2.2f, (7, 9), EmitShape.Fan(30, 3.4f), (0.05f, 0.2f));
-            (p.Pull, p.Drag, p.Sway, p.Size, p.Spin) = (new(-0.05f, -0.25f, 0), 0.9f, 0.4f, (0.025f, 0.05f), (-90, 90));
+            p.Pull = new(-0.05f, -0.25f, 0);
+            p.Drag = 0.9f;
+            p.Sway = 0.4f;
+            p.Size = (0.025f, 0.05f);
+            p.Spin = (-90, 90);
             p.Object.Position = new(0, 2.6f, 0.9f);
         });
 

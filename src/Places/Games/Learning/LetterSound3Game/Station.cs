@@ -20,7 +20,11 @@ static class Station
         train.Object.Add<PassingTrain>();
         new SceneObject("Drops", far) { LocalPosition = new(1, 6.4f, 0) }.Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Order, p.Rate, p.Ahead, p.Life) = (Media.Find<Picture>(Pictures.Drop), -56, 260, 1, 0.7f);
+            p.Picture = Media.Find<Picture>(Pictures.Drop);
+            p.Order = -56;
+            p.Rate = 260;
+            p.Ahead = 1;
+            p.Life = 0.7f;
             (p.Shape, p.Speed, p.Pull) = (EmitShape.Box(24, 0.6f), -13, new(-2, -5, 0));
             (p.Size, p.Tint, p.Stretch) = ((0.1f, 0.17f), Color.Of("#DCE8FFC8"), 0.16f);
         });

@@ -84,7 +84,11 @@ public sealed class LettersGame : GameScene
         (mother.Leader, mother.Place, mother.Waits, mother.Glides) = (game.tutorialBrush, () => game.NextShown ?? (game.HasBegun ? pond.ToWorld(new(7.9f, -4.7f, 0)) : Dance(0)), Pictures.OtterStand, [Pictures.OtterGlide1, Pictures.OtterGlide2]);
         mother.Sound = Media.Find<Sound>(Sounds.IceGlide_2);
         var pup = PutOtter("Pup", 0.62f, 21);
-        (pup.Leader, pup.Place, pup.Waits, pup.Glides, pup.OnBelly) = (game.brush.content, () => game.NextStart ?? (game.HasBegun ? pond.ToWorld(new(6.3f, -4.7f, 0)) : Dance(0.9f)), Pictures.PupSits, [Pictures.PupSlide], true);
+        pup.Leader = game.brush.content;
+        pup.Place = () => game.NextStart ?? (game.HasBegun ? pond.ToWorld(new(6.3f, -4.7f, 0)) : Dance(0.9f));
+        pup.Waits = Pictures.PupSits;
+        pup.Glides = [Pictures.PupSlide];
+        pup.OnBelly = true;
     }
 
     /// <summary>While Zimble greets, both skate an eight, the pup behind his mother.</summary>

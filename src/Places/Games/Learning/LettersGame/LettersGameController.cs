@@ -166,7 +166,11 @@ public sealed partial class LettersGameController : GameBaseController
     /// <summary>The letter comes, still without lines to write.</summary>
     void BeginLetter()
     {
-        (mustShowLetter, shownLine, wrongStrokes, drawingTime, currentRound) = (true, 0, 0, 0, 0);
+        mustShowLetter = true;
+        shownLine = 0;
+        wrongStrokes = 0;
+        drawingTime = 0;
+        currentRound = 0;
         state = LettersGameState.UserDrawing;
         pictures = Unit.TextureInfos;
         totalRounds = pictures.Length - 2;

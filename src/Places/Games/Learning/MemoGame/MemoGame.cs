@@ -35,7 +35,11 @@ public sealed class MemoGame : GameScene
 
         var eye = Put("CardsCamera").Add<Camera>(c =>
         {
-            (c.Minor, c.Order, c.Backdrop, c.Flat, c.Far) = (true, Eye.Order - 1, Backdrop.DepthOnly, true, 20);
+            c.Minor = true;
+            c.Order = Eye.Order - 1;
+            c.Backdrop = Backdrop.DepthOnly;
+            c.Flat = true;
+            c.Far = 20;
             (c.View, c.Object.Position) = (Theatre.Cards, Elsewhere - new Vector3(0, 0, 10));
         });
         eye.Object.Add<SecondaryCamera>();

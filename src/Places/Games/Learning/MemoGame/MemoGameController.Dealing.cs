@@ -30,7 +30,11 @@ public sealed partial class MemoGameController
     public void CreateCards(bool showAtStart)
     {
         foreach (var card in cards) card.Alive()?.Object.Destroy();
-        (cards, cardsBlocked, inited, roundOver, transfered) = ([], true, false, false, false);
+        cards = [];
+        cardsBlocked = true;
+        inited = false;
+        roundOver = false;
+        transfered = false;
         selectedCards.Clear();
         (cardsWidth, cardsHeight) = (xStep * cols + 2 * Margin, yStep * rows + 2 * Margin);
         var last = 0f;

@@ -115,18 +115,31 @@ sealed class BalloonLooks
         var all = new SceneObject($"Pop{name}");
         all.Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Bursts, p.Loop, p.Order, p.Shape) = (Media.Find<Picture>(Pictures.FieldScrap), [(0, 8)], false, 40, EmitShape.Fan(360, 0.1f));
+            p.Picture = Media.Find<Picture>(Pictures.FieldScrap);
+            p.Bursts = [(0, 8)];
+            p.Loop = false;
+            p.Order = 40;
+            p.Shape = EmitShape.Fan(360, 0.1f);
             (p.Speed, p.Drag, p.Pull, p.Life) = ((1.2f, 2.8f), 3.2f, new(0.3f, -5, 0), (0.4f, 0.75f));
             (p.Size, p.Spin, p.Angle, p.SizeOverLife) = ((0.06f, 0.13f), (-700, 700), (-180, 180), Curve.Smooth((0, 1), (0.6f, 0.9f), (1, 0)));
         });
         Below("Ring").Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Bursts, p.Loop, p.Order, p.Shape, p.Speed) = (Media.Find<Picture>(Pictures.FieldRing), [(0, 1)], false, 39, EmitShape.Fan(360, 0.001f), 0);
+            p.Picture = Media.Find<Picture>(Pictures.FieldRing);
+            p.Bursts = [(0, 1)];
+            p.Loop = false;
+            p.Order = 39;
+            p.Shape = EmitShape.Fan(360, 0.001f);
+            p.Speed = 0;
             (p.Life, p.Size, p.SizeOverLife, p.ColorOverLife) = (0.22f, 0.75f, Curve.Smooth((0, 0.45f), (1, 1)), Gradient.Of("#FFFFFFE0 #FFFFFF00"));
         });
         Below("Inside").Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Bursts, p.Loop, p.Order, p.Shape) = (Media.Find<Picture>(picture), [(0, count)], false, 41, EmitShape.Fan(360, 0.08f));
+            p.Picture = Media.Find<Picture>(picture);
+            p.Bursts = [(0, count)];
+            p.Loop = false;
+            p.Order = 41;
+            p.Shape = EmitShape.Fan(360, 0.08f);
             (p.Speed, p.Drag, p.Pull, p.Life) = ((0.7f, 1.9f), 2.4f, pull, (0.6f, 1.2f));
             (p.Size, p.Spin, p.SizeOverLife, p.Colors) = (size, (-200, 200), Curve.Smooth((0, 0.5f), (0.15f, 1.1f), (1, 0)), Array.ConvertAll(colors.Split(' '), Color.Of));
         });
@@ -151,7 +164,11 @@ sealed class BalloonLooks
         var juice = new SceneObject("Splash");
         juice.Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Bursts, p.Loop, p.Order, p.Shape) = (Media.Find<Picture>(Pictures.FieldDrop), [(0, 9)], false, 71, EmitShape.Fan(200, 0.03f));
+            p.Picture = Media.Find<Picture>(Pictures.FieldDrop);
+            p.Bursts = [(0, 9)];
+            p.Loop = false;
+            p.Order = 71;
+            p.Shape = EmitShape.Fan(200, 0.03f);
             (p.Speed, p.Pull, p.Life, p.Size) = ((0.5f, 1.2f), new(0, -4, 0), (0.3f, 0.55f), (0.03f, 0.06f));
             p.Colors = [Color.Of("#FF4A60"), Color.Of("#FF7C8C"), Color.Of("#FFB3BC")];
         });

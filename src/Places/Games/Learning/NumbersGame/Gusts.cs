@@ -19,7 +19,11 @@ sealed class Gusts : Component
         leaves = new SceneObject("Leaves", Object) { Position = new(-4.2f, 1, 0.8f) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Rate, p.Life, p.Shape) = (Media.Find<Picture>(Pictures.FieldLeaf), 0, (2.5f, 4), EmitShape.Box(0.4f, 1.8f, 1.6f));
-            (p.Speed, p.Pull, p.Sway, p.Spin, p.Angle) = (0, new(1.7f, 0.05f, 0), 0.35f, (-240, 240), (-180, 180));
+            p.Speed = 0;
+            p.Pull = new(1.7f, 0.05f, 0);
+            p.Sway = 0.35f;
+            p.Spin = (-240, 240);
+            p.Angle = (-180, 180);
             (p.Size, p.Colors) = ((0.05f, 0.1f), [Color.Of("#FFFFFF"), Color.Of("#FFE9B0"), Color.Of("#D6F09A")]);
         });
     }

@@ -145,7 +145,11 @@ static class StrawberryField
         all.LocalPosition = new(0, 0.7f, 1.6f);
         all.Add<ParticleSource>(p =>
         {
-            (p.Rate, p.Ahead, p.Life, p.Speed, p.Sway) = (5, 5, (3, 6), (0.02f, 0.1f), 0.5f);
+            p.Rate = 5;
+            p.Ahead = 5;
+            p.Life = (3, 6);
+            p.Speed = (0.02f, 0.1f);
+            p.Sway = 0.5f;
             (p.Shape, p.Size, p.Glow, p.Tint) = (EmitShape.Box(6, 1.3f, 2.4f), (0.035f, 0.07f), 1, Color.Of("#FFF09A"));
             p.SizeOverLife = Curve.Smooth((0, 0), (0.2f, 1), (0.4f, 0.3f), (0.6f, 1), (0.8f, 0.4f), (1, 0));
         });

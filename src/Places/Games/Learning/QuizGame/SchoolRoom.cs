@@ -16,7 +16,11 @@ static class SchoolRoom
         new SceneObject("Leaves", wall) { LocalPosition = new(-half + 3, 5, -1) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Rate, p.Order) = (Media.Find<Picture>(Pictures.Leaf), 0.5f, -10);
-            (p.Shape, p.Speed, p.Life, p.Size, p.Spin) = (EmitShape.Fan(20, 3), (0.3f, 0.6f), (9, 11), (0.3f, 0.45f), (-60, 60));
+            p.Shape = EmitShape.Fan(20, 3);
+            p.Speed = (0.3f, 0.6f);
+            p.Life = (9, 11);
+            p.Size = (0.3f, 0.45f);
+            p.Spin = (-60, 60);
             (p.Pull, p.Colors) = (new(0.05f, -0.16f, 0), [Color.Of("#F2603F"), Color.Of("#FFB02E"), Color.Of("#F58A2B")]);
         });
         var x = half * 0.17f + 0.5f;

@@ -20,7 +20,11 @@ public sealed class HungryHatch : Component
         voice = Object.Add<Speaker>(s => s.Pitch = Pitch);
         bubbles = new SceneObject("Bubbles", Mouth).Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Bursts, p.Loop, p.PlaysItself, p.Order) = (Media.Find<Picture>(Pictures.SoapBubble), [(0, 9)], false, false, 60);
+            p.Picture = Media.Find<Picture>(Pictures.SoapBubble);
+            p.Bursts = [(0, 9)];
+            p.Loop = false;
+            p.PlaysItself = false;
+            p.Order = 60;
             (p.Shape, p.Speed, p.Drag, p.Life) = (EmitShape.Fan(110, 0.5f), (2.4f, 5), 2.2f, (0.8f, 1.6f));
             (p.Size, p.SizeOverLife, p.Sway) = ((0.25f, 0.7f), Curve.Smooth((0, 0.3f), (0.2f, 1), (0.95f, 1.1f), (1, 0)), 0.3f);
         });

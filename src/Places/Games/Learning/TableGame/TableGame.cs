@@ -68,7 +68,11 @@ public sealed class TableGame : GameScene
         var asked = Spot("Example", cloud, 0, -4);
         return rules = game.Add<MathTableGameController>(g =>
         {
-            (g.Canvas, g.AdditionTable, g.SubtractionTable, g.QuestionCloud, g.CurrentExample) = (front.Canvas, sums, differences, cloud, MathTableExampleImage.Put(asked, ink, 70, box: 1.71f));
+            g.Canvas = front.Canvas;
+            g.AdditionTable = sums;
+            g.SubtractionTable = differences;
+            g.QuestionCloud = cloud;
+            g.CurrentExample = MathTableExampleImage.Put(asked, ink, 70, box: 1.71f);
             (g.CipherTemplate, g.cipherSize) = (new("Window", () => PutWindow(ink)), Window);
             (g.CipherStartPlaceAddition, g.CipherStartPlaceSubtraction) = (Spot("First", sums, -311, 422), Spot("First", differences, -747, 325));
             (g.AnswerTemplate, g.answerSize) = (new("Lantern", () => PutLantern(ink)), Lantern);

@@ -106,7 +106,11 @@ public sealed class PianoGame : GameScene
     static ParticleSource Sparks(SceneObject key, Color color) => new SceneObject("Effect", key) { LocalPosition = new(0, 0.6f, -0.4f) }.Add<ParticleSource>(p =>
     {
         (p.Loop, p.PlaysItself, p.Picture, p.Colors) = (false, false, Media.Find<Picture>(Pictures.LittleStar), [Color.Lerp(color, Color.White, 0.6f), Color.Of("#FFF3B0")]);
-        (p.Bursts, p.Shape, p.Life, p.Speed, p.Drag) = ([(0, 6)], EmitShape.Fan(150, 0.3f), (0.4f, 0.8f), (2, 4), 2);
+        p.Bursts = [(0, 6)];
+        p.Shape = EmitShape.Fan(150, 0.3f);
+        p.Life = (0.4f, 0.8f);
+        p.Speed = (2, 4);
+        p.Drag = 2;
         (p.Size, p.Spin, p.SizeOverLife) = ((0.25f, 0.45f), (-200, 200), Curve.Smooth((0, 0.5f), (0.2f, 1), (1, 0)));
     });
 

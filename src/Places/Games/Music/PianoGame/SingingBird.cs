@@ -47,7 +47,11 @@ public sealed class SingingBird : Component, IPress
         notes = new SceneObject("Notes", Object) { LocalPosition = new(0, 1, -0.2f) }.Add<ParticleSource>(p =>
         {
             (p.Loop, p.PlaysItself, p.Picture, p.Colors) = (false, false, Media.Find<Picture>(Pictures.Note), [color, Color.Lerp(color, Color.White, 0.5f)]);
-            (p.Bursts, p.Shape, p.Life, p.Speed, p.Pull) = ([(0, 1)], EmitShape.Fan(50), (0.9f, 1.3f), (0.9f, 1.3f), new(0, 0.3f, 0));
+            p.Bursts = [(0, 1)];
+            p.Shape = EmitShape.Fan(50);
+            p.Life = (0.9f, 1.3f);
+            p.Speed = (0.9f, 1.3f);
+            p.Pull = new(0, 0.3f, 0);
             (p.Size, p.Sway, p.SizeOverLife) = ((0.34f, 0.46f), 0.15f, Curve.Smooth((0, 0.3f), (0.2f, 1), (0.8f, 1), (1, 0)));
         });
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.5f, 0), new(1.1f, 1.2f, 0.5f), true));

@@ -37,7 +37,11 @@ public sealed class RhythmGame : GameScene
         first.Name = "StartTurtle";
         var terrain = game.Add<RhythmGameTerrain>(t =>
         {
-            (t.StartPosition, t.StartPlatform, t.character, t.Platform, t.AirPrize) = (start, first, hero, Turtle.Platform, Turtle.Star(1, 0.5f));
+            t.StartPosition = start;
+            t.StartPlatform = first;
+            t.character = hero;
+            t.Platform = Turtle.Platform;
+            t.AirPrize = Turtle.Star(1, 0.5f);
             t.PlatformMaterials = [.. new[] { "#F59A4B", "#7CC24A", "#B98BEA" }.Select(color => new Material { Color = Color.Of(color), Ink = 4, Gloss = 0.35f, Rim = 0.3f })];
             t.Decors = [Sea.Buoy];
             // It goes with him.
@@ -54,7 +58,11 @@ public sealed class RhythmGame : GameScene
         {
             g.melodies = [.. Tunes.Select(RhythmGamePresetMelody.Load).OfType<RhythmGamePresetMelody>()];
             g.Chosen = tune => new Sea(this).Put(tune);
-            (g.ScoreNumberImage, g.BackTimer, g.Canvas, g.RestoreEffect, g.SplashEffect) = (Hud.Score(Pictures.Star), Hud.Countdown(), Hud.Object, Whale.Template, Turtle.Drops);
+            g.ScoreNumberImage = Hud.Score(Pictures.Star);
+            g.BackTimer = Hud.Countdown();
+            g.Canvas = Hud.Object;
+            g.RestoreEffect = Whale.Template;
+            g.SplashEffect = Turtle.Drops;
             g.SuccessfullJumpSounds = [Voices.Emotion_Joy_Zimble_uhuu, Voices.Emotion_Joy_Zimble_klassno, Voices.Emotion_Joy_Zimble_vuhuu, Voices.Emotion_Joy_Zimble_kruto];
             PutStrip(g);
         });
@@ -63,9 +71,19 @@ public sealed class RhythmGame : GameScene
     void PutStrip(RhythmGameController g)
     {
         var frame = Hud.Object.AddImage(Pictures.Panel);
-        (frame.Filling, frame.Box.AnchorMin, frame.Box.AnchorMax, frame.Box.Anchored, frame.Box.Size, frame.Tint) = (Filling.Sliced, new(0.5f, 0), new(0.5f, 0), new(0, 58), new(924, 98), Color.Of("#FFD23F"));
+        frame.Filling = Filling.Sliced;
+        frame.Box.AnchorMin = new(0.5f, 0);
+        frame.Box.AnchorMax = new(0.5f, 0);
+        frame.Box.Anchored = new(0, 58);
+        frame.Box.Size = new(924, 98);
+        frame.Tint = Color.Of("#FFD23F");
         var strip = Hud.Object.AddImage(Pictures.Panel);
-        (strip.Object.Name, strip.Filling, strip.Box.AnchorMin, strip.Box.AnchorMax, strip.Box.Anchored, strip.Box.Size) = ("Strip", Filling.Sliced, new(0.5f, 0), new(0.5f, 0), new(0, 58), new(900, 74));
+        strip.Object.Name = "Strip";
+        strip.Filling = Filling.Sliced;
+        strip.Box.AnchorMin = new(0.5f, 0);
+        strip.Box.AnchorMax = new(0.5f, 0);
+        strip.Box.Anchored = new(0, 58);
+        strip.Box.Size = new(900, 74);
         SceneObject End(float x) => new("End", strip.Object) { LocalPosition = new(x, 0, 0) };
         var mark = strip.Object.AddImage(Pictures.Star);
         mark.Box.Size = new(92, 92);
@@ -77,7 +95,11 @@ public sealed class RhythmGame : GameScene
 
         // How much of the tune is over.
         var disc = Hud.Object.AddImage(Pictures.ButtonMusic);
-        (disc.Box.AnchorMin, disc.Box.AnchorMax, disc.Box.Anchored, disc.Box.Size, disc.Tint) = (new(0.5f, 1), new(0.5f, 1), new(70, -92), new(100, 100), Color.White.Fade(0.35f));
+        disc.Box.AnchorMin = new(0.5f, 1);
+        disc.Box.AnchorMax = new(0.5f, 1);
+        disc.Box.Anchored = new(70, -92);
+        disc.Box.Size = new(100, 100);
+        disc.Tint = Color.White.Fade(0.35f);
         var played = disc.Object.AddImage(Pictures.ButtonMusic);
         (played.Box.Size, played.Object.Active) = (disc.Box.Size, false);
         g.MelodyProgressBar = played.Object.Add<ProgressBarRadial>(r => r.image = played);

@@ -88,7 +88,11 @@ public sealed class RhythmGameTerrain : Component
         var place = new SceneObject($"row {currentIndex}", StartPosition) { Position = StartPosition.Position + new Vector3(0, 0, range) };
         var row = place.Add<RhythmGameRow>(r =>
         {
-            (r.tactIndex, r.index, r.AirRow, r.rangeFromStart, r.cubeSize) = (markerIndex, currentIndex, air, passedRange + range, cubeSizeMultiplier);
+            r.tactIndex = markerIndex;
+            r.index = currentIndex;
+            r.AirRow = air;
+            r.rangeFromStart = passedRange + range;
+            r.cubeSize = cubeSizeMultiplier;
             (r.Platform, r.AirPrize, r.platformMaterial, r.character) = (Platform, AirPrize, PlatformMaterials[currentColorIndex], character);
         });
         if (currentLevel is null || currentLevelIndex >= currentLevel.poses.Length) ChooseLevel();

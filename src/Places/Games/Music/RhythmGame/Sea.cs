@@ -55,7 +55,11 @@ sealed class Sea(Scene scene)
     {
         (p.Object.Position, p.Object.Angles) = (new(0, 5, 2), new(0, 0, 174));
         (p.Picture, p.Tint, p.Rate, p.Ahead) = (Media.Find<Picture>(Pictures.Drop), Color.Of("#E2F2FFB0"), 70, 2);
-        (p.Shape, p.Speed, p.Life, p.Size, p.Order) = (EmitShape.Box(9, 0.5f), (6, 8), (0.8f, 1), (0.05f, 0.11f), 40);
+        p.Shape = EmitShape.Box(9, 0.5f);
+        p.Speed = (6, 8);
+        p.Life = (0.8f, 1);
+        p.Size = (0.05f, 0.11f);
+        p.Order = 40;
     });
 
     /// <summary>A frog on a buoy hops to the beat.</summary>

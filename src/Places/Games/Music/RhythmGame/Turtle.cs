@@ -124,7 +124,11 @@ public sealed class Whale : Component
         new SceneObject("Fountain", whale) { LocalPosition = new(0, -0.05f, 0.1f) }.Add<ParticleSource>(p =>
         {
             Recipes.Drops(p);
-            (p.PlaysItself, p.Loop, p.Seconds, p.Rate, p.Life) = (true, false, Stays, 60, (0.6f, 1));
+            p.PlaysItself = true;
+            p.Loop = false;
+            p.Seconds = Stays;
+            p.Rate = 60;
+            p.Life = (0.6f, 1);
             (p.Speed, p.Shape, p.Size) = ((2.6f, 4.2f), EmitShape.Fan(46, 0.25f), (0.1f, 0.24f));
         });
         whale.MoveY(Top, 0.45f, local: true).Ease(Ease.BackOut);

@@ -36,7 +36,14 @@ sealed class MidnightKitchen(Scene scene)
         scene.Put("Sky").Add<Sky>(s => s.Look = SkyLook.Night);
         scene.Put("Moon").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.8f, 0.86f, 1.1f), new(52, 30, 0)));
         scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.6f, 0.56f, 0.86f)));
-        scene.Put("Lamp").Add<Light>(l => (l.Kind, l.Color, l.Strength, l.Reach, l.Object.Position) = (LightKind.Lamp, new(1, 0.78f, 0.5f), 0.5f, 3.6f, new(0, 2.4f, -0.4f)));
+        scene.Put("Lamp").Add<Light>(l =>
+        {
+            l.Kind = LightKind.Lamp;
+            l.Color = new(1, 0.78f, 0.5f);
+            l.Strength = 0.5f;
+            l.Reach = 3.6f;
+            l.Object.Position = new(0, 2.4f, -0.4f);
+        });
         scene.Put("Tiles").Add<Model>(m => (m.Mesh, m.Material) = (Forms.Ground(14, 12), new(Tiles) { Color = Color.Of("#8E9CD8"), Ink = 0, Gloss = 0, Rim = 0 }));
         var room = scene.Put("Kitchen");
         room.Show("Wall", Forms.Box(new(14, 3, 0.2f), 0.02f), new(0, 1.5f, Back + 0.5f), "#7C82C8", ink: 0);

@@ -41,7 +41,11 @@ public sealed class RhythmShooterGame : GameScene
         game.Add<RhythmShooterGameTimer>(t => t.timerView = Hud.Clock());
         return rules = game.Add<RhythmShooterGameController>(g =>
         {
-            (g.cakeControl, g.Mouse, g.Cheese, g.spawnPlaces, g.enemyIndicationCanvas) = (cake, MidnightKitchen.Mouse(cake), MidnightKitchen.Cheese, kitchen.Holes(), marks);
+            g.cakeControl = cake;
+            g.Mouse = MidnightKitchen.Mouse(cake);
+            g.Cheese = MidnightKitchen.Cheese;
+            g.spawnPlaces = kitchen.Holes();
+            g.enemyIndicationCanvas = marks;
             g.sideSpawnPlaces = g.spawnPlaces.FindAll(static place => MathF.Abs(place.Position.X) == MidnightKitchen.Side);
             (g.instrument, g.backTimer, g.Views) = (Tuba(hero), Hud.Countdown(), View);
             g.shootSource = new("Bell", g.instrument) { LocalPosition = new(0, 0.3f, 0.4f) };

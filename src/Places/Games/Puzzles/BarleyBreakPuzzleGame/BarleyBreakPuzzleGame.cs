@@ -71,7 +71,11 @@ public sealed class BarleyBreakPuzzleGame : RoomScene
         grid.Add<Speaker>();
         return (grid.Add<PadGridController>(g =>
         {
-            (g.padTemplate, g.Content, g.width, g.padRange, g.center) = (PhotoPad, content, 3, range, true);
+            g.padTemplate = PhotoPad;
+            g.Content = content;
+            g.width = 3;
+            g.padRange = range;
+            g.center = true;
             (g.ShowSound, g.HideSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Hide));
         }), arrow);
 

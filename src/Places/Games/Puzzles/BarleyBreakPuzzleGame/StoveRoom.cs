@@ -48,7 +48,11 @@ static class StoveRoom
         new SceneObject("Snow", window) { LocalPosition = new(0, 0.52f, -0.05f) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Tint) = (Media.Find<Picture>(Pictures.Ball), Color.White.Fade(0.95f));
-            (p.Rate, p.Life, p.Ahead, p.Shape, p.Speed) = (16, (3, 3.4f), 4, EmitShape.Box(0.8f, 0.02f, 0.01f), 0);
+            p.Rate = 16;
+            p.Life = (3, 3.4f);
+            p.Ahead = 4;
+            p.Shape = EmitShape.Box(0.8f, 0.02f, 0.01f);
+            p.Speed = 0;
             (p.Pull, p.Drag, p.Sway, p.Size) = (new(0, -0.6f, 0), 2, 0.08f, (0.02f, 0.045f));
         });
         foreach (var (x, y, wide, high) in new[] { (0f, 0.55f, 1f, 0.1f), (-0.45f, 0, 0.1f, 1.1f), (0.45f, 0, 0.1f, 1.1f), (0, 0, 0.045f, 1.04f), (0, 0.2f, 0.9f, 0.045f) })

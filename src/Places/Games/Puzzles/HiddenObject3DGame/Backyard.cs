@@ -73,7 +73,11 @@ static class Backyard
     static void PutLeaves(SceneObject all) => new SceneObject("Leaves", all) { LocalPosition = new(-3, 1.5f, 0.9f) }.Add<ParticleSource>(p =>
     {
         (p.Picture, p.Colors) = (Media.Find<Picture>(Pictures.Leaf), [Color.Of("#7CC24A"), Color.Of("#B4D957"), Color.Of("#F0B84A")]);
-        (p.Rate, p.Life, p.Ahead, p.Shape, p.Speed) = (0.9f, (6, 8), 6, EmitShape.Box(0.2f, 1.2f, 0.2f), 0);
+        p.Rate = 0.9f;
+        p.Life = (6, 8);
+        p.Ahead = 6;
+        p.Shape = EmitShape.Box(0.2f, 1.2f, 0.2f);
+        p.Speed = 0;
         (p.Pull, p.Drag, p.Sway, p.Size) = (new(0.9f, -0.18f, 0), 1, 0.25f, (0.07f, 0.12f));
         (p.Angle, p.Spin) = ((0, 360), (-90, 90));
     });

@@ -111,9 +111,19 @@ public sealed class HiddenObject3DGame : GameScene
         burst.Add<Speaker>(s => s.Sound = Media.Find<Sound>(Sounds.Sparkle));
         return burst.Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Colors, p.Bursts, p.Loop, p.PlaysItself, p.Order) = (Media.Find<Picture>(Pictures.LittleStar), Recipes.Party, [(0, 18)], false, false, 100);
+            p.Picture = Media.Find<Picture>(Pictures.LittleStar);
+            p.Colors = Recipes.Party;
+            p.Bursts = [(0, 18)];
+            p.Loop = false;
+            p.PlaysItself = false;
+            p.Order = 100;
             (p.Shape, p.SizeOverLife) = (EmitShape.Fan(360, 0.05f), Curve.Smooth((0, 0.4f), (0.15f, 1.1f), (1, 0)));
-            (p.Speed, p.Drag, p.Pull, p.Life, p.Size, p.Spin) = ((0.6f, 1.8f), 2.6f, new(0, -1, 0), (0.6f, 1.1f), (0.07f, 0.15f), (-260, 260));
+            p.Speed = (0.6f, 1.8f);
+            p.Drag = 2.6f;
+            p.Pull = new(0, -1, 0);
+            p.Life = (0.6f, 1.1f);
+            p.Size = (0.07f, 0.15f);
+            p.Spin = (-260, 260);
         });
     }
 

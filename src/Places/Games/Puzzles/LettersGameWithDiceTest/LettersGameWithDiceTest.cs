@@ -134,7 +134,14 @@ public sealed class LettersGameWithDiceTest : StoryScene
     SceneObject BringDie()
     {
         lies = false;
-        var controller = SoftDie.Put(table, d => (d.Camera, d.LeftBorder, d.RightBorder, d.UpBorder, d.DownBorder) = (Eye, borders[0], borders[1], borders[2], borders[3]));
+        var controller = SoftDie.Put(table, d =>
+        {
+            d.Camera = Eye;
+            d.LeftBorder = borders[0];
+            d.RightBorder = borders[1];
+            d.UpBorder = borders[2];
+            d.DownBorder = borders[3];
+        });
         dice = controller.Dice;
         dice.MoveComplete += Read;
         controller.ThrowDice();

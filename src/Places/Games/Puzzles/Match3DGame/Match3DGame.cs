@@ -64,7 +64,15 @@ public sealed class Match3DGame : GameScene
         shoe.Add<BoxShape>(b => (b.Center, b.Size) = (middle, Shoes.Size));
         // They tumble over each other instead of piling up in towers.
         var toss = new Vector3(World.Luck.Float(-3, 3), 0, World.Luck.Float(-3, 3));
-        shoe.Add<Body>(b => (b.Mass, b.Bounce, b.Grip, b.Drag, b.SpinDrag, b.Velocity) = (0.5f, 0.05f, 0.35f, 0.3f, 5, toss));
+        shoe.Add<Body>(b =>
+        {
+            b.Mass = 0.5f;
+            b.Bounce = 0.05f;
+            b.Grip = 0.35f;
+            b.Drag = 0.3f;
+            b.SpinDrag = 5;
+            b.Velocity = toss;
+        });
         shoe.Add<Shadow>(s => (s.Size, s.Ground) = (new(0.4f, 0.5f), Elsewhere.Y));
         shoe.Add<InteractableObject>();
         if (tinted) shoe.Add<Match3DGameColorSetter>(c => c.Renderer = model);

@@ -72,7 +72,11 @@ static class Museum
         new SceneObject("Rain", window) { LocalPosition = new(0, 0.56f, -0.03f) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Tint) = (Media.Find<Picture>(Pictures.Drop), Color.Of("#E4F1FF").Fade(0.8f));
-            (p.Rate, p.Life, p.Ahead, p.Shape, p.Speed) = (26, (0.5f, 0.6f), 1, EmitShape.Box(0.76f, 0.02f, 0.01f), 0);
+            p.Rate = 26;
+            p.Life = (0.5f, 0.6f);
+            p.Ahead = 1;
+            p.Shape = EmitShape.Box(0.76f, 0.02f, 0.01f);
+            p.Speed = 0;
             (p.Pull, p.Size) = (new(0, -6, 0), (0.035f, 0.06f));
         });
         foreach (var (x, y, wide, high) in new[] { (0f, 0.62f, 1f, 0.1f), (0, -0.62f, 1, 0.1f), (-0.45f, 0, 0.1f, 1.3f), (0.45f, 0, 0.1f, 1.3f), (0, 0, 0.05f, 1.2f), (0, 0.1f, 0.84f, 0.05f) })

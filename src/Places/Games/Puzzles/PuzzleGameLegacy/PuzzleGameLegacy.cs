@@ -41,7 +41,11 @@ public sealed class PuzzleGameLegacy : RoomScene
         });
         return game.Add<PuzzleGameController_legacy>(g =>
         {
-            (g.album, g.images, g.gameController, g.EndGameEffectPlace, g.PuzzleEndGameEffect) = (album, Album.Pictures, driver, lid, Small(Bursts.Stars, board));
+            g.album = album;
+            g.images = Album.Pictures;
+            g.gameController = driver;
+            g.EndGameEffectPlace = lid;
+            g.PuzzleEndGameEffect = Small(Bursts.Stars, board);
             g.presetPlaces = count => Spots(room, count);
             g.padGridController = PutMenu();
             g.endButton = Hud.EndButton(g, g.OnVideoButton, earned: true).Object;
@@ -83,7 +87,11 @@ public sealed class PuzzleGameLegacy : RoomScene
         grid.Add<Speaker>();
         return grid.Add<PadGridController>(g =>
         {
-            (g.padTemplate, g.Content, g.width, g.padRange, g.center) = (PhotoPad, content, 3, range, true);
+            g.padTemplate = PhotoPad;
+            g.Content = content;
+            g.width = 3;
+            g.padRange = range;
+            g.center = true;
             (g.ShowSound, g.HideSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Hide));
         });
     }

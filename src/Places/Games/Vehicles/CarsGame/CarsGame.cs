@@ -35,7 +35,11 @@ public sealed class CarsGame : GameScene
             g.Levels = [.. towns.Select(town => new Template("Town", () => TownBuilder.Build(town, postman)))];
             g.Residents = [.. towns.Select(town => town.Resident)];
             (g.CCamera, g.StaticCamera, g.IntroCamera, g.FollowCamera) = (camera, whole, near, behind);
-            (g.UI, cards.gameController, g.GameCanvas, g.HintsCanvas, g.QuestionSign) = (cards, g, Hud.Object, signs, question);
+            g.UI = cards;
+            cards.gameController = g;
+            g.GameCanvas = Hud.Object;
+            g.HintsCanvas = signs;
+            g.QuestionSign = question;
             g.LifesCounter = Hud.Score(Pictures.TownLetter);
             // In the middle it would stand before the houses.
             var counter = g.LifesCounter.Object.Get<Box>()!;

@@ -55,8 +55,17 @@ public sealed class LogicColorsCarGame : GameScene
         return rules = game.Add<LogicColorsCarGameController>(g =>
         {
             (g.GameLevel, g.LevelColors, g.TestElements, g.ElementTemplate) = (road, Towels.Colors, [first.Get<LogicColorsCarGameLevelElement>()!], towel);
-            (g.podlojka, g.StartPlace, g.Eye, g.CCamera, g.Canvas, g.hintTimeout) = (tray.Object, tray.StartPlace, eye, shots, Hud.Object, 8);
-            (g.CarsStart, g.car1, g.car2, g.Drivers, g.FollowCamera) = (start, child, rival, Friends, behind);
+            g.podlojka = tray.Object;
+            g.StartPlace = tray.StartPlace;
+            g.Eye = eye;
+            g.CCamera = shots;
+            g.Canvas = Hud.Object;
+            g.hintTimeout = 8;
+            g.CarsStart = start;
+            g.car1 = child;
+            g.car2 = rival;
+            g.Drivers = Friends;
+            g.FollowCamera = behind;
             (g.RaceStartSound, g.WinSound, g.LoseSound, g.BuildRoadSound) = (Media.Find<Sound>(Sounds.CarHorn_1), Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.SlideDown));
             child.Object.Get<LogicColorsGamePlayerCar>()!.controller = g;
         });

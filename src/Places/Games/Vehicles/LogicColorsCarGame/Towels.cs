@@ -58,7 +58,14 @@ static class Towels
         towel.Add<Body>(b => b.Kind = BodyKind.Kinematic);
         towel.Add<InteractableObject>();
         towel.Add<Speaker>();
-        towel.Add<LogicColorsCarGameLevelElement>(e => (e.Elements, e.Textures, e.renderer1, e.renderer2, e.Look) = (squares, textures, models[0], models[1], look));
+        towel.Add<LogicColorsCarGameLevelElement>(e =>
+        {
+            e.Elements = squares;
+            e.Textures = textures;
+            e.renderer1 = models[0];
+            e.renderer2 = models[1];
+            e.Look = look;
+        });
         towel.Add<LogicColorsGameDraggableElement>(d =>
         {
             (d.GrabSound, d.DropSound) = (Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.Land));

@@ -104,7 +104,11 @@ static class Attic
 
     static void Dust(SceneObject all) => new SceneObject("Dust", all) { LocalPosition = new(0, 1.6f, 0.5f) }.Add<ParticleSource>(p =>
     {
-        (p.Rate, p.Life, p.Glow, p.Tint, p.Ahead) = (9, (5, 9), 0.9f, Color.Of("#FFE9B0"), 8);
+        p.Rate = 9;
+        p.Life = (5, 9);
+        p.Glow = 0.9f;
+        p.Tint = Color.Of("#FFE9B0");
+        p.Ahead = 8;
         (p.Shape, p.Speed, p.Sway, p.Pull) = (EmitShape.Box(9, 3), (0.02f, 0.12f), 0.25f, new(0, 0.006f, 0));
         (p.Size, p.SizeOverLife) = ((0.025f, 0.06f), Curve.Smooth((0, 0), (0.2f, 1), (0.5f, 0.5f), (0.8f, 1), (1, 0)));
     });

@@ -48,8 +48,22 @@ public sealed class Railroad : Scene
         var whistle = Stand("Whistle", 2.75f).Add<TableWhistle>(w => w.Engine = steam);
 
         var halts = new Halts(railroad, mice, giants);
-        var journey = railroad.Add<Journey>(j => (j.Engine, j.Mice, j.Halts, j.Wanted, j.Leads) = (engine, mice, [halts.Sea(sea, soup), halts.Lamp(lamp, light.Object, light), halts.Home(home, shoe)], lever.Speed, sign.Leads));
-        var guide = Put("Guide").Add<Guide>(g => (g.Journey, g.Giants, g.Lever, g.Sign, g.Whistle) = (journey, giants, lever, sign, whistle.Object));
+        var journey = railroad.Add<Journey>(j =>
+        {
+            j.Engine = engine;
+            j.Mice = mice;
+            j.Halts = [halts.Sea(sea, soup), halts.Lamp(lamp, light.Object, light), halts.Home(home, shoe)];
+            j.Wanted = lever.Speed;
+            j.Leads = sign.Leads;
+        });
+        var guide = Put("Guide").Add<Guide>(g =>
+        {
+            g.Journey = journey;
+            g.Giants = giants;
+            g.Lever = lever;
+            g.Sign = sign;
+            g.Whistle = whistle.Object;
+        });
         lever.Moved += () =>
         {
             journey.Wanted = lever.Speed;
@@ -113,6 +127,15 @@ public sealed class Railroad : Scene
         var vavo = Playmate.Create(new Vavo(), new(4.78f, -3.1f, 2.1f), 4.6f);
         vavo.Object.LocalAngles = new(0, 204, 0);
         var arm = vavo.Object.Add<TunnelArm>(a => (a.Ground, a.Over) = (new(2.74f, 0.17f, 0.58f), new(3.1f, 0, 0.82f)));
-        return Put("Giants").Add<Giants>(g => (g.Zimble, g.Zuri, g.Vavo, g.Red, g.Books, g.Tunnel, g.Engine) = (zimble, zuri, vavo, red, books, arm, engine));
+        return Put("Giants").Add<Giants>(g =>
+        {
+            g.Zimble = zimble;
+            g.Zuri = zuri;
+            g.Vavo = vavo;
+            g.Red = red;
+            g.Books = books;
+            g.Tunnel = arm;
+            g.Engine = engine;
+        });
     }
 }

@@ -96,7 +96,14 @@ public sealed partial class FrogChorus : PuppetFilm
         bill = Dial(0, open => (upper.LocalAngles, jaw.LocalAngles) = (new(0, 0, open * 9), new(0, 0, open * -20)));
         lump = Dial(0);
         bird = Face(birdDance.Object, 0.2f, 0.32f, 115, "#DFE7F8", 0.5f, 0.54f, wide: 0);
-        Object.Add<Neck>(n => (n.From, n.To, n.Layer, n.Lump, n.Thing) = (shoulders, nape, 70, lump, Show(Pictures.HeronLump, 0, 0, 72, 1.05f)));
+        Object.Add<Neck>(n =>
+        {
+            n.From = shoulders;
+            n.To = nape;
+            n.Layer = 70;
+            n.Lump = lump;
+            n.Thing = Show(Pictures.HeronLump, 0, 0, 72, 1.05f);
+        });
     }
 
     Frog Singer(int number)

@@ -19,7 +19,14 @@ public sealed class Neck : Component
     public override void OnWake()
     {
         foreach (var (i, color, width) in new[] { (0, "#3B4A84", 0.66f), (1, "#DFE7F8", 0.5f) })
-            lines[i] = new SceneObject("Line", Object).Add<Line>(l => (l.Order, l.Tint, l.Width, l.EndWidth, l.Points) = (Layer + i, Color.Of(color), width, width * 0.8f, [.. new Vector3[Parts + 1]]));
+            lines[i] = new SceneObject("Line", Object).Add<Line>(l =>
+            {
+                l.Order = Layer + i;
+                l.Tint = Color.Of(color);
+                l.Width = width;
+                l.EndWidth = width * 0.8f;
+                l.Points = [.. new Vector3[Parts + 1]];
+            });
     }
 
     public override void OnLateFrame()

@@ -84,7 +84,14 @@ public sealed partial class LastWagon : PuppetFilm
             m.Triangles = [.. Enumerable.Range(0, parts).SelectMany(i => new[] { 0, 3, 1, 1, 3, 4, 1, 4, 2, 2, 4, 5 }.Select(corner => corner + i * 3))];
         });
         foreach (var (lift, width, color) in new[] { (0.03f, 0.2f, "#FFE08A"), (0.1f, 0.12f, "#7A4A50"), (0.2f, 0.09f, "#A9A2CC") })
-            new SceneObject("Rail", land).Add<Line>(l => (l.Own, l.Order, l.Width, l.Tint, l.Points) = (true, layer + 1, width, Color.Of(color), [.. row.Select(p => p + new Vector3(0, lift, 0))]));
+            new SceneObject("Rail", land).Add<Line>(l =>
+            {
+                l.Own = true;
+                l.Order = layer + 1;
+                l.Width = width;
+                l.Tint = Color.Of(color);
+                l.Points = [.. row.Select(p => p + new Vector3(0, lift, 0))];
+            });
     }
 
     /// <summary>Here the wagon stays in the picture, and the land goes by.</summary>
@@ -106,7 +113,14 @@ public sealed partial class LastWagon : PuppetFilm
         foreach (var x in new[] { 20.2f, 26.4f }) Beside(Pictures.LinePole, x, Level - 0.2f, -10, 1);
         var cord = new SceneObject("Cord", road);
         cord.Position = cord.Position with { Z = 1 };
-        cord.Add<Line>(l => (l.Own, l.Order, l.Width, l.Tint, l.Points) = (true, -9, 0.06f, Color.Of("#7A4A50"), [.. Enumerable.Range(0, 13).Select(i => new Vector3(20.2f + i * 6.2f / 12, 0.75f - 0.4f * (1 - MathF.Pow(i / 6f - 1, 2)), 0))]));
+        cord.Add<Line>(l =>
+        {
+            l.Own = true;
+            l.Order = -9;
+            l.Width = 0.06f;
+            l.Tint = Color.Of("#7A4A50");
+            l.Points = [.. Enumerable.Range(0, 13).Select(i => new Vector3(20.2f + i * 6.2f / 12, 0.75f - 0.4f * (1 - MathF.Pow(i / 6f - 1, 2)), 0))];
+        });
         passing.Add(new(cord, 0, 1));
         Beside(Pictures.LineSock, 21.2f, 0.55f, -7, 0.9f);
         Beside(Pictures.LineSock, 21.9f, 0.45f, -7, 0.9f);
@@ -169,7 +183,14 @@ public sealed partial class LastWagon : PuppetFilm
 
         bell = Show(Pictures.WagonBell, 1.25f, 2.2f, 13, 0.7f, last.Body);
         sail = new SceneObject("Sail", last.Body) { LocalPosition = new(0, 2.4f, 0) };
-        new SceneObject("Mast", sail).Add<Line>(l => (l.Own, l.Order, l.Width, l.Tint, l.Points) = (true, 7, 0.12f, Color.Of("#8A5A44"), [default, new(0, 2.7f, 0)]));
+        new SceneObject("Mast", sail).Add<Line>(l =>
+        {
+            l.Own = true;
+            l.Order = 7;
+            l.Width = 0.12f;
+            l.Tint = Color.Of("#8A5A44");
+            l.Points = [default, new(0, 2.7f, 0)];
+        });
         var cloth = Show(Pictures.LineSheet, 0.1f, 2.55f, 8, 1.1f, sail);
         cloth.Add<Breathing>(b => (b.Depth, b.Rock, b.Seconds) = (0.06f, 3, 0.5f));
         sail.LocalScale = default;

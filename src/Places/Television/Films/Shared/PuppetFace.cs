@@ -58,7 +58,14 @@ public sealed class PuppetFace : Component
         }
         if (Wide == 0) return;
         mouth = Part(Object, Pictures.PuppetMouth, 5, Color.White);
-        lips = new SceneObject("Lips", Object).Add<Line>(l => (l.Own, l.Order, l.Width, l.Tint, l.Points) = (true, Layer + 5, 0.055f, Ink, [.. new Vector3[Curves]]));
+        lips = new SceneObject("Lips", Object).Add<Line>(l =>
+        {
+            l.Own = true;
+            l.Order = Layer + 5;
+            l.Width = 0.055f;
+            l.Tint = Ink;
+            l.Points = [.. new Vector3[Curves]];
+        });
     }
 
     SceneObject Part(SceneObject under, string picture, int layer, Color tint, MaskUse mask = MaskUse.None)

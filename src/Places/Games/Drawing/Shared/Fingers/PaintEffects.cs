@@ -11,7 +11,11 @@ public static class PaintEffects
     {
         var effects = Put(game, paper, paper.Object.Position, paper.Object.WorldScale, panel, static p =>
         {
-            (p.Picture, p.RateOnWay, p.Rate, p.Life, p.Order) = (Media.Find<Picture>(Pictures.Ball), 3, 0, (0.25f, 0.5f), 60);
+            p.Picture = Media.Find<Picture>(Pictures.Ball);
+            p.RateOnWay = 3;
+            p.Rate = 0;
+            p.Life = (0.25f, 0.5f);
+            p.Order = 60;
             (p.Shape, p.Speed, p.Pull) = (EmitShape.Fan(360, 0.25f), (1, 3.4f), new(0, -9, 0));
             (p.Size, p.SizeOverLife) = ((0.1f, 0.24f), Curve.Smooth((0, 1), (0.6f, 0.9f), (1, 0)));
         });
@@ -25,7 +29,12 @@ public static class PaintEffects
     {
         var effects = Put(game, canvas, place, scale, panel, static p =>
         {
-            (p.Picture, p.RateOnWay, p.Rate, p.Life, p.Order, p.Glow) = (Media.Find<Picture>(Pictures.Spark), 4, 5, (0.5f, 1.1f), 60, 0.8f);
+            p.Picture = Media.Find<Picture>(Pictures.Spark);
+            p.RateOnWay = 4;
+            p.Rate = 5;
+            p.Life = (0.5f, 1.1f);
+            p.Order = 60;
+            p.Glow = 0.8f;
             (p.Shape, p.Speed, p.Pull, p.Sway) = (EmitShape.Fan(360, 0.1f), (0.2f, 1.2f), new(0, -0.7f, 0), 0.2f);
             (p.Size, p.SizeOverLife, p.Spin) = ((0.2f, 0.5f), Curve.Smooth((0, 0), (0.2f, 1), (1, 0)), (-120, 120));
         });
@@ -67,7 +76,14 @@ public static class PaintEffects
         });
         var speaker = all.Add<Speaker>();
         all.Add<DrawingGameBubblesController>(b => (b.Canvas, b.figure, b.audioSource, b.deathSound) = (canvas, figure, speaker, bursts));
-        var mode = all.Add<DrawModeController>(d => (d.controllerObj, d.bubbleSpawner, d.bubbleCleaner, d.bubbleCleanerStartPoint, d.bubbleCleanerEndPoint) = (game, source, breeze, -size.Y * 0.6f, size.Y * 0.9f));
+        var mode = all.Add<DrawModeController>(d =>
+        {
+            d.controllerObj = game;
+            d.bubbleSpawner = source;
+            d.bubbleCleaner = breeze;
+            d.bubbleCleanerStartPoint = -size.Y * 0.6f;
+            d.bubbleCleanerEndPoint = size.Y * 0.9f;
+        });
         var colors = panel.colorSelectionPanel.Object.Get<DrawingGamePanelEvents>()!;
         colors.StartSelectColor += () => mode.isSelectingColor = true;
         colors.EndSelectColor += () => mode.isSelectingColor = false;

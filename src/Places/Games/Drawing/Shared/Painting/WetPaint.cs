@@ -24,7 +24,11 @@ sealed partial class WetPaint
         (this.width, this.height) = (width, height);
         (Colours, Shown) = (new(width, height) { Mips = false }, new(width, height) { Mips = false });
         var count = width * height;
-        (thick, under, thickUnder, strokeOf, hides) = (new byte[count], new uint[count], new byte[count], new ushort[count], new byte[count]);
+        thick = new byte[count];
+        under = new uint[count];
+        thickUnder = new byte[count];
+        strokeOf = new ushort[count];
+        hides = new byte[count];
         Light(0, 0, width, height);
     }
 

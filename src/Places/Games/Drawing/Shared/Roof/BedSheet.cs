@@ -20,7 +20,14 @@ sealed class BedSheet
         var hangs = new SceneObject("BedSheet", board) { LocalPosition = new(Middle, wide > 10 ? 0.75f : 0.2f, 0) };
         var top = size.Y / 2 + Hem;
         Frame = new("Frame", hangs);
-        new SceneObject("Line", hangs).Add<Line>(l => (l.Own, l.Points, l.Width, l.Tint, l.Order) = (true, [new(-half * 2, top + 0.5f, 0), new(0, top - 0.02f, 0), new(half * 2, top + 0.5f, 0)], 0.022f, Color.Of("#8A6A5B"), 9));
+        new SceneObject("Line", hangs).Add<Line>(l =>
+        {
+            l.Own = true;
+            l.Points = [new(-half * 2, top + 0.5f, 0), new(0, top - 0.02f, 0), new(half * 2, top + 0.5f, 0)];
+            l.Width = 0.022f;
+            l.Tint = Color.Of("#8A6A5B");
+            l.Order = 9;
+        });
         new SceneObject("Hem", hangs).Add<Sprite>(s => (s.Picture, s.Filling, s.FixedSize, s.Order) = (Media.Find<Picture>(Pictures.RoofSheet), Filling.Sliced, size + new Vector2(Hem * 2), 10));
         Paper = new SceneObject("Paper", hangs).Add<Paper>(p => (p.Size, p.Order) = (size, 12));
         foreach (var x in new[] { -0.46f, -0.15f, 0.15f, 0.46f }) Frame.AddSprite(Pictures.RoofPeg, x * wide, top, 16);

@@ -31,7 +31,11 @@ static class Rooftop
     static void PutSmoke(SceneObject chimney) => new SceneObject("Smoke", chimney) { LocalPosition = new(0.35f, 4.7f, 0) }.Add<ParticleSource>(p =>
     {
         (p.Picture, p.Colors, p.Order) = (Media.Find<Picture>(Pictures.Ball), [Color.White.Fade(0.75f), Color.Of("#E4EEF8").Fade(0.7f)], -47);
-        (p.Rate, p.Life, p.Ahead, p.Shape, p.Speed) = (5, (1.6f, 2.4f), 2, EmitShape.Fan(20, 0.1f), (0.6f, 1));
+        p.Rate = 5;
+        p.Life = (1.6f, 2.4f);
+        p.Ahead = 2;
+        p.Shape = EmitShape.Fan(20, 0.1f);
+        p.Speed = (0.6f, 1);
         (p.Pull, p.Size, p.SizeOverLife) = (new(1.5f, 0.25f, 0), (0.4f, 0.7f), Curve.Smooth((0, 0.4f), (0.7f, 1.2f), (1, 0)));
     });
 }
