@@ -13,7 +13,7 @@ public sealed class ParentGatePanel : Component
     const int Tries = 3;
     const float Speed = 2;
 
-    static readonly string[] Tens = ["Twenty", "Thirty", "Fourty", "Fifty", "Sixty", "Seventy", "Eighty", "Ninety"],
+    static readonly string[] Tens = ["Twenty", "Thirty", "Forty", "Fifty", "Sixty", "Seventy", "Eighty", "Ninety"],
         Units = ["One", "Two", "Three", "Four", "Five", "Six", "Seven", "Eight", "Nine"],
         RussianTens = ["Двадцать", "Тридцать", "Сорок", "Пятьдесят", "Шестьдесят", "Семьдесят", "Восемьдесят", "Девяносто"],
         RussianUnits = ["Один", "Два", "Три", "Четыре", "Пять", "Шесть", "Семь", "Восемь", "Девять"];
