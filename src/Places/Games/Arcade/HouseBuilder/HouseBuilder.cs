@@ -11,10 +11,11 @@ namespace Places.Games.Arcade.HouseBuilder;
 /// </summary>
 public sealed class HouseBuilder : FriendsScene
 {
-    const float Floor = -4.45f, Rope = 5.1f, Pivot = 7.2f;
+    const float Floor = -4.45f, Rope = 5.1f, Pivot = 7.1f, High = 9.4f;
 
     HouseBuilderGameController rules = null!;
     Lullaby lullaby = null!;
+    int dropped;
 
     public override void Build()
     {
@@ -30,8 +31,8 @@ public sealed class HouseBuilder : FriendsScene
         attic.Position = new(0, -500, 0);
         Eye.Backdrop = Backdrop.DepthOnly;
         // On a narrow screen the house moves to the right, away from Vavo.
-        var aside = MathF.Max(0, 16 / 9f - Eye.Aspect) * 1.6f;
-        Put("AtticCamera").Add<Camera>(c => (c.Minor, c.Order, c.Flat, c.FlatHeight, c.Object.Position) = (true, Eye.Order - 1, true, 10.8f, attic.Position - new Vector3(aside, 0, 10)));
+        var aside = MathF.Max(0, 16 / 9f - Eye.Aspect) * 2;
+        Put("AtticCamera").Add<Camera>(c => (c.Minor, c.Order, c.Flat, c.FlatHeight, c.Object.Position) = (true, Eye.Order - 1, true, High, attic.Position - new Vector3(aside, 5.4f - High / 2, 10)));
         attic.AddSprite(Pictures.AtticRoom, 0, 0, -10);
         var ground = new SceneObject("Ground", attic) { LocalPosition = new(0, Floor - 1, 0) };
         ground.Add<FlatBox>(b => (b.Size, b.Pickable) = (new(30, 2), false));
@@ -41,11 +42,23 @@ public sealed class HouseBuilder : FriendsScene
         dark.Add<Canvas>(c => c.Order = 5);
         var shade = new SceneObject("Shade", dark).Add<Image>(i => (i.Tint, i.TakesTouches) = (Color.Of("#0E0B3A").Fade(0), false));
         shade.Box.Cover();
-        lullaby = attic.Add<Lullaby>(l => (l.Mouse, l.Dark) = (Dormouse.Put(attic, MathF.Min(5.6f, Eye.Aspect * 5.4f - aside - 1.2f), Floor - 0.35f), shade));
+        lullaby = attic.Add<Lullaby>(l => (l.Mouse, l.Dark) = (Dormouse.Put(attic, MathF.Min(5.6f, Eye.Aspect * High / 2 - aside - 1.2f), Floor - 0.35f), shade));
         attic.Add<Speaker>();
         // Between two notes one hears the night, not nothing.
         Put("Wind").AddNoise(Sounds.WindLoop, 0.2f);
         rules.Dropped += lullaby.Learn;
+        var (mouse, home) = (lullaby.Mouse, lullaby.Mouse.Object.Position);
+        var columns = new Dictionary<float, int>();
+        rules.Dropped += drop =>
+        {
+            var x = drop.Block.Object.Position.X;
+            if (drop.Block.Object.Get<Pillow>() is not { } pillow) return;
+            var high = columns[x] = columns.GetValueOrDefault(x) + 1;
+            mouse.Try(pillow, drop.Number, new(x, attic.Position.Y + Floor + high * Blocks.Height - 0.06f, 0));
+            dropped = drop.Number + 1;
+            // She doesn't sleep under the roof before it is there.
+            if (dropped == rules.defaultBlocksMaxCount) rules.After(1.6f, () => mouse.HopAside(home));
+        };
 
         var hint = new HintCommandTapScreen(0, Eye.FromView(new(0.5f, 0.45f, Depth)), true);
         rules.Object.Add<SilenceClock>(s => s.Counts = () => rules.ChildCanAct).After(6, () => ParagraphsService.Run(hint));
@@ -85,6 +98,10 @@ public sealed class HouseBuilder : FriendsScene
 
     CommandGraph Write(Role vavo) => new CommandGraph { Opening = () => new InitSceneTask() }
         .On(StartGame, () => [vavo.Say(Voices.HouseBuilder_task, GestureTypeEnum.PointFingerLeftFar)]).When(static _ => true, StartGame)
+        // The more pillows lie there, the more tired he gets.
+        .On(RightReaction, () => [vavo.Gesture(GestureTypeEnum.Yawn)]).When(_ => dropped == 3, RightReaction)
+        .On(RightReaction2, () => [vavo.SitDown()]).When(_ => dropped == 5, RightReaction2)
+        .On(Idle, () => [vavo.Gesture(GestureTypeEnum.Yawn)]).When(_ => dropped == 7, Idle)
         .On(SayTask, () => [vavo.Say(Voices.HouseBuilder_roof)]).When(_ => rules.IsRoofNext, SayTask)
         .On(FinishGame, () =>
         [
@@ -92,6 +109,7 @@ public sealed class HouseBuilder : FriendsScene
             vavo.Gesture(GestureTypeEnum.Yawn),
             new While(new Ask(_ => !lullaby.IsOver), new Again(Act.Wait(0.2f))),
             vavo.Say(Voices.HouseBuilder_night, GestureTypeEnum.WavingHand),
+            new AtOnce(vavo.FallAsleep(), Act.Steps(lullaby.Snore)),
             new ExitScenarioSceneTask(success: true)
         ]).When(_ => rules.IsFinished, FinishGame);
 }

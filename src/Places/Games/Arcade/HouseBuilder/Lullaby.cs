@@ -34,6 +34,28 @@ public sealed class Lullaby : Component
         StartRoutine(MoveIn());
     }
 
+    /// <summary>Somebody large has fallen asleep, too. At each snore the roof jumps.</summary>
+    public IEnumerator<Wait> Snore()
+    {
+        var cap = roof!.Find("Look")!;
+        var home = cap.Position;
+        yield return Wait.Seconds(1.5f);
+        for (var i = 0; i < 3; i++)
+        {
+            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Snore));
+            cap.MoveTo(home + new Vector3(0, 0.7f + i * 0.4f, 0), 0.9f).Ease(Ease.SineBoth);
+            foreach (var pillow in pillows) pillow.Poke(0.3f);
+            yield return Wait.Seconds(1);
+            cap.MoveTo(home, 0.25f).Ease(Ease.QuadIn);
+            yield return Wait.Seconds(0.25f);
+            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Thud_1), 0.6f);
+            Mouse.Wake();
+            foreach (var pillow in pillows) pillow.Poke();
+            yield return Wait.Seconds(0.5f);
+            Mouse.Sleep();
+        }
+    }
+
     IEnumerator<Wait> Hum()
     {
         foreach (var (number, beats) in Tune)

@@ -46,6 +46,8 @@ public sealed class Pillow : Component
         mouth = Breath;
     }
 
+    public void Poke(float strength = 1) => skin.Poke(strength);
+
     public override void OnFrame()
     {
         mouth -= Clock.Delta;
