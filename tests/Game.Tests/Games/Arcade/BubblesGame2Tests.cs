@@ -18,7 +18,7 @@ public sealed class BubblesGame2Tests : GameTest
     }
 
     [Fact]
-    public void Each_finger_carries_a_bee_until_it_leaves()
+    public void Each_finger_carries_a_bee_and_when_it_leaves_she_stays_a_while()
     {
         for (var i = 0; i < 4; i++) Hands.Script.With(i).Press(Spot.Of(300 + 300 * i, 600)).Wait(1 + i).Release();
         Steps(45);
@@ -26,7 +26,9 @@ public sealed class BubblesGame2Tests : GameTest
         Steps(60);
         Assert.Equal(3, Bees);
         Steps(240);
-        Assert.Equal((0, 0), (game.Fingers, Bees));
+        Assert.Equal((0, 0, 4), (game.Fingers, Bees, Scenes.All<Bee>().Count(bee => bee.Object.Name == "Free")));
+        Steps(60 * 20);
+        Assert.DoesNotContain(Scenes.All<Bee>(), bee => bee.Object.Name == "Free");
     }
 
     [Fact]

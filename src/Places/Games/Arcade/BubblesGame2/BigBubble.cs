@@ -7,12 +7,18 @@ public sealed class BigBubble : Component
 {
     const float Wide = 1.08f, Rises = 6, Falls = 0.35f, HopsHome = 0.7f;
 
+    /// <summary>Somebody is in the air.</summary>
+    public bool Flies { get; private set; }
+
     SceneObject bubble = null!;
     Vector3 home;
 
     public SceneObject Passenger { get; set; } = null!;
     /// <summary>Whose nose is in the way.</summary>
     public SceneObject Sleeper { get; set; } = null!;
+
+    /// <summary>The heavy one has come down, and all the others hop.</summary>
+    public Signal Landed { get; set; } = new();
 
     public override void OnWake()
     {
@@ -21,10 +27,23 @@ public sealed class BigBubble : Component
         bubble.Add<Breathing>(b => (b.Depth, b.Rock, b.Seconds) = (0.04f, 5, 1.7f));
     }
 
-    /// <summary>The whole flight, as a step of the friends' table.</summary>
-    public IEnumerator<Wait> Fly()
+    /// <summary>It goes on whatever else the friends are asked to do.</summary>
+    public void Begin(SceneObject passenger)
+    {
+        if (Flies) return;
+        (Passenger, Flies) = (passenger, true);
+        StartRoutine(Fly());
+    }
+
+    IEnumerator<Wait> Fly()
     {
         home = Passenger.Position;
+        if (Passenger == Sleeper)
+        {
+            foreach (var step in TryToLift()) yield return step;
+            Flies = false;
+            yield break;
+        }
         var nose = Sleeper.Get<CharacterPivot>()!.Head!;
         Passenger.Get<CharacterPivot>()!.EnableNavMeshAgent(false);
         Passenger.Get<Body>()?.Kind = BodyKind.Kinematic;
@@ -64,6 +83,35 @@ public sealed class BigBubble : Component
         }
         Passenger.Position = home;
         Play(Sounds.Rustle);
+        Flies = false;
+    }
+
+    /// <summary>He is too heavy: the bubble groans, gets longer and longer, and bursts, and he comes down with a bump.</summary>
+    IEnumerable<Wait> TryToLift()
+    {
+        bubble.Active = true;
+        bubble.LocalScale = new(0.1f);
+        Play(Sounds.BalloonRub_1);
+        for (var t = 0f; t < 1; t += Clock.Delta / 2.6f)
+        {
+            var tug = t < 0.35f ? 0 : (t - 0.35f) / 0.65f;
+            Passenger.Position = home + new Vector3(0.02f * MathF.Sin(t * 70) * tug, 0.3f * tug, 0);
+            var size = new Vector3(1.5f - 0.25f * tug, 1.2f + 0.6f * tug, 1) * MathF.Min(1, t * 4);
+            (bubble.LocalScale, bubble.Position) = (size, home + new Vector3(0.05f, 0.04f + Wide / 2 * size.Y, -0.5f));
+            yield return Wait.Frame;
+        }
+        bubble.Active = false;
+        ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Stars, Passenger.Position + Vector3.UnitY, autoRemove: true)?.LocalScale = new(0.5f);
+        Play(Sounds.BalloonPop_1);
+        for (var t = 0f; t < 1; t += Clock.Delta / 0.18f)
+        {
+            Passenger.Position = home + new Vector3(0, 0.3f * (1 - t * t), 0);
+            yield return Wait.Frame;
+        }
+        Passenger.Position = home;
+        Play(Sounds.Thud_2);
+        Landed.Send();
+        yield return Wait.Seconds(0.5f);
     }
 
     void Carry(Vector3 place)

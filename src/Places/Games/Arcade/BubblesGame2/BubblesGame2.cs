@@ -9,8 +9,8 @@ namespace Places.Games.Arcade.BubblesGame2;
 /// <summary>Lavender in the evening wind. The friends lie between the rows, and each finger of the child is a bee that blows soap bubbles.</summary>
 public sealed class BubblesGame2 : FriendsScene
 {
-    static readonly SkyLook Evening = new(Color.Of("#6C63C9"), Color.Of("#FF9FB0"), Color.Of("#FFD9A0")) { Sun = Color.Of("#FFF0B8"), SunSize = 4.2f, SunPlace = new(-13, 6.5f), Cloud = Color.Of("#FFC9CF") };
-
+    int shown;
+    Evening evening = null!;
     BigBubble bubble = null!;
     BubblesGame2Controller rules = null!;
 
@@ -37,17 +37,42 @@ public sealed class BubblesGame2 : FriendsScene
         bubble = Put("BigBubble").Add<BigBubble>(b => (b.Sleeper, b.Passenger) = (Friends[0], Friends[3]));
         var graph = PutGraph(Write().Plan, game);
         Put("Scene").Add<BubblesSceneController>(s => s.fsmOwner = graph);
-        rules = game.Add<BubblesGame2Controller>(g => (g.camera, g.anchor, g.figure, g.fsmOwner) = (Eye, Put("Anchor", new Vector3(0, 1, -0.9f)), Bee(), graph));
+        rules = game.Add<BubblesGame2Controller>(g => (g.camera, g.anchor, g.figure, g.fsmOwner) = (Eye, Put("Anchor", new Vector3(0, 1, -0.9f)), Figure(), graph));
+        rules.Leaves = static figure => figure.Get<Bee>()!.LetGo();
+        rules.Came += Lift;
+        rules.Late = () => evening.Share >= 0.85f;
+        bubble.Landed += () =>
+        {
+            foreach (var friend in Friends.Skip(1)) friend.MoveBy(new(0, 0.22f, 0), 0.16f).Ease(Ease.SineBoth).Then(() => friend.MoveBy(new(0, -0.22f, 0), 0.16f).Ease(Ease.QuadIn));
+        };
         if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    /// <summary>Whom the child touches gets a bubble around him, and flies.</summary>
+    void Lift(Vector3 place)
+    {
+        if (bubble.Flies || !rules.HasBegun) return;
+        var at = Eye.ToView(place);
+        float Far(SceneObject friend)
+        {
+            var way = Eye.ToView(friend.Position + new Vector3(0, 0.4f, 0)) - at;
+            return new Vector2(way.X * Eye.Aspect, way.Y).Length();
+        }
+        if (Friends.MinBy(Far) is not { } friend || Far(friend) > 0.2f) return;
+        bubble.Begin(friend);
+        rules.SendCommand("Fly");
     }
 
     void PutField()
     {
-        Put("Sky").Add<Sky>(s => s.Look = Evening);
-        Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.1f, 0.86f, 0.78f), new(24, 42, 0)));
-        Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.78f, 0.64f, 0.86f)));
+        evening = Put("Evening").Add<Evening>(e =>
+        {
+            e.Sky = Put("Sky").Add<Sky>();
+            e.Sun = Put("Sun").Add<Light>(l => l.Object.Angles = new(24, 42, 0));
+            e.Room = Put("Room").Add<Light>(l => l.Kind = LightKind.Room);
+        });
         Put("Ground").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(20, 6), new() { Color = Color.Of("#A9C27C"), Ink = 0, Gloss = 0, Rim = 0 }, new(0, -0.02f, 0)));
-        TallBoard("Field", 8).AddSprite(Pictures.LavenderField, 0, -5.2f, -20);
+        evening.Field.Add(TallBoard("Field", 8).AddSprite(Pictures.LavenderField, 0, -5.2f, -20));
         Row(6.1f, 9, -3.45f, 0.95f, -5);
         Row(3.2f, 9, -5.8f, 0.72f, 20);
     }
@@ -59,14 +84,16 @@ public sealed class BubblesGame2 : FriendsScene
         for (var i = 0; i < bushes; i++)
         {
             var x = ((i + 0.5f) / bushes - 0.5f) * 23;
-            var bush = board.AddSprite(Pictures.LavenderBush, x, y + 0.2f * MathF.Sin(i * 2.3f), order).Object;
+            var picture = board.AddSprite(Pictures.LavenderBush, x, y + 0.2f * MathF.Sin(i * 2.3f), order);
+            evening.Field.Add(picture);
+            var bush = picture.Object;
             bush.LocalScale = new(size + 0.08f * MathF.Sin(i * 4.1f));
             bush.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (2.6f, 0.012f, 2.4f + 0.7f * MathF.Sin(i * 1.7f)));
         }
     }
 
     /// <summary>The finger holds her ring, out of which the wind takes the bubbles.</summary>
-    SceneObject Bee()
+    SceneObject Figure()
     {
         var bee = Put("Bee");
         bee.Active = false;
@@ -79,6 +106,7 @@ public sealed class BubblesGame2 : FriendsScene
             wing.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (30, 0.1f, 0.11f));
         }
         look.AddSprite(Pictures.SoapBee, 0, 0, 40);
+        bee.Add<Bee>();
         bee.Add<ParticleSource>(p =>
         {
             Recipes.Bubbles(p);
@@ -101,6 +129,8 @@ public sealed class BubblesGame2 : FriendsScene
             // Somebody beckons, and to who does nothing at all the hand shows how a bee flies.
             .On("SayHelp", () => [red.Wave(), new While(new Ask(_ => rules.Fingers == 0), new InTurn(Act.Call(ShowFlight)))])
             .On("LookAround", () => [zimble.LookAt(sun), vavo.LookAt(house), zuri.LookAt(sun), Act.Wait(2.5f), zimble.LookAt(zimble.Name), vavo.LookAt(vavo.Name), zuri.LookAt(zuri.Name)]);
+        table.On("Night", () => [new AtOnce(vavo.FallAsleep(), zimble.FallAsleep(), new InTurn(Act.Wait(2), zuri.FallAsleep()), new InTurn(Act.Wait(4), red.FallAsleep())), Act.Call(() => Noses(true)), Act.Wait(25), Act.Call(ShowWayHome), Act.Wait(5)]);
+        table.On("Fly", () => [Act.Wait(1.5f), new While(new Ask(_ => bubble.Passenger == Friends[3]), new InTurn(red.Say(Voices.Bubbles_flying))), Act.WaitUntil(() => !bubble.Flies), new While(new Ask(_ => bubble.Passenger != Friends[0]), new InTurn(vavo.Say(Voices.Bubbles_myNose))), new AtOnce(vavo.Laugh(), zuri.Laugh())]);
         Func<GraphNode[]>[] pastimes =
         [
             () => [vavo.Say(Voices.Bubbles_cushion)], Flight, () => [zimble.Say(Voices.Bubbles_nose), zuri.Laugh()], Flight, () => [zuri.Say(Voices.Bubbles_count)],
@@ -110,12 +140,42 @@ public sealed class BubblesGame2 : FriendsScene
         return table;
 
         GraphTask Lie(Role who, SitDownTypeEnum how) => who.Does(new CharacterTaskSitStart(how, immediate: true));
-        GraphNode[] Flight() => [new AtOnce(Act.Steps(bubble.Fly), new InTurn(Act.Wait(1.5f), red.Say(Voices.Bubbles_flying))), vavo.Say(Voices.Bubbles_myNose), new AtOnce(red.Laugh(), zuri.Laugh())];
+        GraphNode[] Flight() => [Act.Call(() => bubble.Begin(Friends[3])), Act.Wait(1.5f), red.Say(Voices.Bubbles_flying), Act.WaitUntil(() => !bubble.Flies), vavo.Say(Voices.Bubbles_myNose), new AtOnce(red.Laugh(), zuri.Laugh())];
+    }
+
+    /// <summary>Who sleeps here blows bubbles, too.</summary>
+    void Noses(bool blow)
+    {
+        foreach (var friend in Friends)
+        {
+            var head = friend.Get<CharacterPivot>()!.Head!;
+            if (head.Find("NoseBubbles") is { } there) { there.Active = blow; continue; }
+            var nose = new SceneObject("NoseBubbles", head) { Position = head.Position + new Vector3(0, 0.12f, -0.35f) };
+            nose.Add<ParticleSource>(p =>
+            {
+                Recipes.Bubbles(p);
+                (p.Rate, p.Life, p.Size, p.Order) = (0.4f, (3, 6), (0.14f, 0.34f), 38);
+                (p.Shape, p.Speed, p.Pull, p.Sway) = (EmitShape.Fan(60, 0.02f), (0.05f, 0.2f), new(0.05f, 0.12f, 0), 0.1f);
+            });
+        }
+    }
+
+    /// <summary>All are asleep: whoever does nothing any more may go home.</summary>
+    void ShowWayHome()
+    {
+        if (rules.Fingers > 0) return;
+        var hint = new HintCommand(0, new Vector3(102, Screen.Height - 100, 0), false);
+        ParagraphsService.Run(hint);
+        rules.After(4, () => ParagraphsService.End(hint));
     }
 
     void ShowFlight()
     {
-        var hint = new DragHintCommand(0, Eye.FromView(new(0.3f, 0.6f, Depth)), Eye.FromView(new(0.7f, 0.7f, Depth)));
+        // By turns: a bee flies, and whoever is touched flies, too.
+        var friend = Friends[3 - shown++ / 2 % 3];
+        DelayedHintCommand hint = shown % 2 == 1
+            ? new DragHintCommand(0, Eye.FromView(new(0.3f, 0.6f, Depth)), Eye.FromView(new(0.7f, 0.7f, Depth)))
+            : new HintCommand(0, friend.Position + new Vector3(0, 0.4f, -0.5f), true);
         ParagraphsService.Run(hint);
         rules.After(4, () => ParagraphsService.End(hint));
     }

@@ -27,6 +27,18 @@ public sealed class BubblesGame2Controller : Component, IGraphCallback
     public SceneObject anchor { get; set; } = null!;
     public GraphOwner fsmOwner { get; set; } = null!;
 
+    /// <summary>The friends are asleep, and pass no more time.</summary>
+    public Func<bool> Late { get; set; } = static () => false;
+
+    /// <summary>The greeting is over.</summary>
+    public bool HasBegun { get; private set; }
+
+    /// <summary>A finger has come to this place.</summary>
+    public Signal<Vector3> Came { get; set; } = new();
+
+    /// <summary>What becomes of a figure whose finger has gone.</summary>
+    public Action<SceneObject> Leaves { get; set; } = static figure => figure.Destroy();
+
     /// <summary>How many fingers are on the glass.</summary>
     public int Fingers => touches.Count;
 
@@ -56,7 +68,7 @@ public sealed class BubblesGame2Controller : Component, IGraphCallback
 
     public void OnCommandFinish(string callBackName, string? param = null)
     {
-        isExecutingCommand = false;
+        (isExecutingCommand, HasBegun) = (false, true);
         StopRoutines();
         StartRoutine(PassTime());
     }
@@ -64,12 +76,12 @@ public sealed class BubblesGame2Controller : Component, IGraphCallback
     IEnumerator<Wait> PassTime()
     {
         yield return Wait.Seconds(World.Luck.Float(nextCommandTimeMin, nextCommandTimeMax));
-        SendCommand(World.Luck.Likely(0.3f) ? "LookAround" : $"Idle{World.Luck.Int(0, Pastimes)}");
+        SendCommand(Late() ? "Night" : World.Luck.Likely(0.3f) ? "LookAround" : $"Idle{World.Luck.Int(0, Pastimes)}");
     }
 
     public override void OnFrame()
     {
-        if (isExecutingCommand || Clock.Now - lastHelpReplicTime <= HelpEvery) return;
+        if (isExecutingCommand || Late() || Clock.Now - lastHelpReplicTime <= HelpEvery) return;
         lastHelpReplicTime = Clock.Now;
         StopRoutines();
         SendCommand("SayHelp");
@@ -84,12 +96,17 @@ public sealed class BubblesGame2Controller : Component, IGraphCallback
 
     public void OnTouchMoved(Finger touch)
     {
-        if (!touches.TryGetValue(touch.Id, out var carried)) touches[touch.Id] = carried = GetFigureGO();
-        carried?.Position = inputService.GetCoordinates(plane, margin, touch.Position);
+        var place = inputService.GetCoordinates(plane, margin, touch.Position);
+        if (!touches.TryGetValue(touch.Id, out var carried))
+        {
+            touches[touch.Id] = carried = GetFigureGO();
+            Came.Send(place);
+        }
+        carried?.Position = place;
     }
 
     public void OnTouchDestroyed(Finger touch)
     {
-        if (touches.Remove(touch.Id, out var carried)) carried?.Destroy();
+        if (touches.Remove(touch.Id, out var carried) && carried is not null) Leaves(carried);
     }
 }

@@ -1,0 +1,46 @@
+namespace Places.Games.Arcade.BubblesGame2;
+
+/// <summary>A bee plays as she flies: the higher, the higher. The notes fit to the music of calm games.</summary>
+public sealed class Bee : Component
+{
+    const float Way = 0.28f, Stays = 14, Low = 1.15f;
+    const int Most = 8;
+
+    static readonly string[] Notes = [Sounds.MusicBox_C1, Sounds.MusicBox_D1, Sounds.MusicBox_F1, Sounds.MusicBox_G1, Sounds.MusicBox_A1, Sounds.MusicBox_C2];
+    static readonly List<Bee> Free = [];
+
+    Speaker speaker = null!;
+    Vector3 played, home;
+    float alone = -1;
+
+    public override void OnStart() => (speaker, played) = (Object.Add<Speaker>(), new(0, -100, 0));
+
+    /// <summary>The finger has gone. She stays for a while, and the next finger brings another one.</summary>
+    public void LetGo()
+    {
+        (alone, home, Object.Name) = (0, Object.Position, "Free");
+        Free.RemoveAll(static bee => bee.Alive() is null);
+        Free.Add(this);
+        if (Free.Count > Most) Free[0].alone = MathF.Max(Free[0].alone, Stays);
+    }
+
+    public override void OnFrame()
+    {
+        if (alone < 0)
+        {
+            if (Vector3.Distance(played, Object.Position) < Way) return;
+            played = Object.Position;
+            var high = Calc.Clamp01((Camera.Main!.ToView(played).Y - 0.25f) / 0.7f);
+            speaker.PlayOnce(Media.Find<Sound>(Notes[(int)(high * (Notes.Length - 0.01f))]), 0.5f);
+            return;
+        }
+        alone += Clock.Delta;
+        var leaves = MathF.Max(0, alone - Stays);
+        // She doesn't buzz before somebody's face.
+        home.Y += (MathF.Max(home.Y, Low) - home.Y) * MathF.Min(1, Clock.Delta * 1.5f);
+        Object.Position = home + new Vector3(0.35f * MathF.Sin(alone * 1.1f) + leaves * 0.5f, 0.16f * MathF.Sin(alone * 2.3f) + leaves * leaves * 0.5f, 0);
+        if (leaves < 4) return;
+        Free.Remove(this);
+        Object.Destroy();
+    }
+}
