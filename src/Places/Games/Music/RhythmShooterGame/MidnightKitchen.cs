@@ -7,8 +7,8 @@ namespace Places.Games.Music.RhythmShooterGame;
 /// <summary>The kitchen at midnight, with the moon on its tiles: cupboards under which mice live, and a plum cake that cools for tomorrow's guests.</summary>
 sealed class MidnightKitchen(Scene scene)
 {
-    public const float Side = 4.15f;
-    const float Back = 3.7f, Top = 0.86f, Drawer = 0.6f;
+    public const float Side = 4.15f, Top = 0.86f;
+    const float Back = 3.7f, Drawer = 0.6f;
     public const int Slices = 12;
     /// <summary>Where he stands behind the cake, on a stool.</summary>
     public const float Guard = 0.85f, Stool = 0.4f;
@@ -205,10 +205,18 @@ sealed class MidnightKitchen(Scene scene)
     public static Template Mouse(RhythmShooterCakeControl cake) => new("Mouse", () =>
     {
         var mouse = new SceneObject("Mouse");
-        var look = new SceneObject("Look", mouse);
+        var look = new SceneObject("Look", mouse) { LocalScale = new(1.3f) };
         var whole = new SceneObject("Whole", look);
-        var color = World.Looks.Of(["#A9A4C8", "#C9A98F", "#E3DDF0"]);
-        whole.Show("Body", Forms.Ball(), new(0, 0.2f, -0.04f), color, ink: 3).LocalScale = new(0.42f, 0.38f, 0.58f);
+        var (color, cloth, stripe) = World.Looks.Of([("#FFF1DC", "#FF6B7F", "#FFE9EC"), ("#F3C79B", "#FFC93D", "#FFF6D0"), ("#FFFFFF", "#4CCB9A", "#E2FFF2")]);
+        // They come straight from their beds.
+        var shirt = new SceneObject("Pyjamas", whole) { LocalPosition = new(0, 0.2f, -0.04f), LocalScale = new(0.46f, 0.4f, 0.58f) };
+        shirt.Show("Cloth", Forms.Ball(), default, cloth, ink: 3);
+        foreach (var z in new[] { -0.26f, 0f, 0.26f })
+            shirt.Show("Stripe", Forms.Cylinder(MathF.Sqrt(0.25f - z * z) + 0.012f, 0.09f, 0.02f), new(0, 0, z), stripe, ink: 0).LocalAngles = new(90, 0, 0);
+        var cap = new SceneObject("Nightcap", whole) { LocalPosition = new(0, 0.42f, 0.24f), LocalAngles = new(-38, 0, 0) };
+        cap.Show("Cap", Forms.Cone(0.15f, 0.34f, 0.02f), new(0, 0.14f, 0), cloth, ink: 3);
+        cap.Show("Brim", Forms.Cylinder(0.165f, 0.07f, 0.03f), default, stripe, ink: 2);
+        cap.Show("Bobble", Forms.Ball(0.065f, 12), new(0, 0.33f, 0), stripe, ink: 2);
         whole.Show("Head", Forms.Ball(), new(0, 0.27f, 0.28f), color, ink: 3).LocalScale = new(0.34f, 0.31f, 0.38f);
         whole.Show("Nose", Forms.Ball(0.04f, 12), new(0, 0.27f, 0.48f), "#FF8FA8", ink: 1);
         foreach (var side in new[] { -1, 1 })

@@ -9,7 +9,9 @@ namespace Places.Games.Music.RhythmShooterGame;
 public sealed class RhythmShooterGame : GameScene
 {
     static readonly string[] Parts = ["part0", "part1", "part2", "part3", "partWin", "partLose"];
-    static readonly (Vector3 Place, Vector3 Angles) Room = (new(0, 10.4f, -10.6f), new(44.7f, 0, 0)), Near = (new(0, 4.4f, -5.2f), new(36, 0, 0));
+    static readonly (Vector3 Place, Vector3 Angles) Room = (new(0, 10.4f, -10.15f), new(44.7f, 0, 0)), Near = (new(0, 4.4f, -5.2f), new(36, 0, 0));
+
+    const int Seats = 8;
 
     RhythmShooterGameController rules = null!;
     MidnightKitchen kitchen = null!;
@@ -23,7 +25,7 @@ public sealed class RhythmShooterGame : GameScene
     protected override void Aim(Camera eye)
     {
         base.Aim(eye);
-        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (Room.Place, Room.Angles, 21);
+        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (Room.Place, Room.Angles, 18.4f * Math.Clamp(16 / 9f * Screen.Height / Screen.Width, 1, 1.25f));
     }
 
     protected override void PutPlace(GameBaseController game) { }
@@ -32,7 +34,7 @@ public sealed class RhythmShooterGame : GameScene
     {
         (var hero, kitchen) = (Friends[0], new MidnightKitchen(this));
         kitchen.Put();
-        (hero.Position, hero.Angles) = (new(0, MidnightKitchen.Stool, MidnightKitchen.Guard), new(0, 180, 0));
+        (hero.Position, hero.Angles, hero.LocalScale) = (new(0, MidnightKitchen.Stool, MidnightKitchen.Guard), new(0, 180, 0), hero.LocalScale * 1.3f);
         var clock = Put("Clock").Add<RhythmService>();
         Put("Tracks").Add<RhythmCompoundTrackService>(t => t.rhythmService = clock);
         var marks = Put("Marks");
@@ -43,6 +45,7 @@ public sealed class RhythmShooterGame : GameScene
         {
             g.cakeControl = cake;
             g.Mouse = MidnightKitchen.Mouse(cake);
+            g.Fed += TakeSeat;
             g.Cheese = MidnightKitchen.Cheese;
             g.spawnPlaces = kitchen.Holes();
             g.enemyIndicationCanvas = marks;
@@ -86,13 +89,27 @@ public sealed class RhythmShooterGame : GameScene
             new While(new Ask(_ => rules.HasLost), new InTurn(Act.Call(Feast), zimble.Say(Voices.Cheese_party), Act.Wait(2)))
         ]);
 
+    /// <summary>Who has got cheese climbs onto a counter and rocks to the tune, so the child sees what he has done.</summary>
+    void TakeSeat(int number)
+    {
+        if (number > Seats) return;
+        var side = number % 2 == 0 ? 1 : -1;
+        var place = new Vector3(side * (MidnightKitchen.Side - 0.12f), MidnightKitchen.Top, 1 - (number - 1) / 2 * 0.85f);
+        rules.After(2.5f, () =>
+        {
+            var guest = Guest(place, default, "isFull", 0);
+            guest.LookAt(new(0, place.Y, -0.5f));
+            guest.Find("Look/Whole/CheeseLoad")?.Active = true;
+        });
+    }
+
     /// <summary>The mice have laid a table of their own, and he hops over to them.</summary>
     void Feast()
     {
         var table = kitchen.Table(new(2.35f, 0, -1.1f));
-        for (var i = 0; i < 5; i++) Guest(table.Position, (i - 2) * 46 + 100, 0.95f, "isFull", i * 0.25f);
-        rules.JumpTo(table.Position + new Vector3(-1.05f, 0, 0.15f), facing: 135);
-        View((new(table.Position.X - 0.4f, 4.4f, table.Position.Z - 5.6f), Near.Angles));
+        for (var i = 0; i < 5; i++) Guest(table.Position, (i - 2) * 50 + 100, 1.3f, "isFull", i * 0.25f);
+        rules.JumpTo(table.Position + new Vector3(-1.35f, 0, 0.3f), facing: 135);
+        View((new(table.Position.X - 0.2f, 5.4f, table.Position.Z - 7), Near.Angles));
     }
 
     /// <summary>There was cream left over after all.</summary>
@@ -103,7 +120,7 @@ public sealed class RhythmShooterGame : GameScene
         {
             var place = new Vector3(x, 0, -1.5f);
             kitchen.Cream(place);
-            for (var i = 0; i < 3; i++) Guest(place, i * 120 + x * 20, 0.72f, "rolling", i * 0.2f);
+            for (var i = 0; i < 3; i++) Guest(place, i * 120 + x * 20, 0.9f, "rolling", i * 0.2f);
         }
     }
 
@@ -111,13 +128,19 @@ public sealed class RhythmShooterGame : GameScene
     void Guest(Vector3 round, float angle, float far, string move, float late)
     {
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        Guest(round + new Vector3(sin, 0, cos) * far, round, move, late);
+    }
+
+    SceneObject Guest(Vector3 place, Vector3 looksAt, string move, float late)
+    {
         var guest = MidnightKitchen.Mouse(rules.cakeControl).Create();
         guest.Get<RhythmShooterGameEnemy>()!.Enabled = false;
-        guest.Position = round + new Vector3(sin, 0, cos) * far;
-        guest.LookAt(round);
+        guest.Position = place;
+        guest.LookAt(looksAt);
         guest.LocalScale = new(0.01f);
         guest.ScaleTo(1, 0.35f).Ease(Ease.BackOut);
         var moves = guest.GetBelow<Animator>()!;
-        rules.After(0.4f + late, () => moves.Fire(move), every: 1.1f);
+        if (move.Length > 0) rules.After(0.4f + late, () => moves.Fire(move), every: 1.1f);
+        return guest;
     }
 }

@@ -37,7 +37,7 @@ public sealed class RhythmShooterGameBullet : Component
 static class Marks
 {
     /// <summary>Larger than the things, because small fingers aim beside them.</summary>
-    const float Size = 150;
+    const float Size = 175;
 
     public static void Put(SceneObject canvas, SceneObject target, string id, string meets, Action<SceneObject> met)
     {

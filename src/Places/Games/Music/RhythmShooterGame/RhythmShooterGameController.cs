@@ -14,7 +14,7 @@ public sealed record MelodyParts(List<RhythmGamePresetMelody> parts);
 /// </summary>
 public sealed class RhythmShooterGameController : GameBaseController
 {
-    const int maxLoseGameCount = 3, LastPlaces = 3;
+    const int maxLoseGameCount = 3, LastPlaces = 3, Grandfather = 6;
     const float rightReactionDelay = 4, LoseDelay = 0.5f, EndDelay = 2;
     const float Curtain = 1;
     /// <summary>The line of praise, on the blackboard.</summary>
@@ -31,7 +31,7 @@ public sealed class RhythmShooterGameController : GameBaseController
     CharacterAnimationController character = null!;
     List<RhythmGamePresetMelody>? selectedMelody;
     RhythmGamePresetMelody? losePart;
-    int melodyIndex, melodyLength = 1, currentLoseGameCount;
+    int sent, melodyIndex, melodyLength = 1, currentLoseGameCount;
     float enemySpeed = 0.5f, seen;
     bool gameOnPause = true, gameStarted, rightReactionComplete = true, tryIsOver;
 
@@ -50,6 +50,9 @@ public sealed class RhythmShooterGameController : GameBaseController
     public float spawnDelay { get; set; } = 3;
     /// <summary>Called with the number of a view: 0 shows the kitchen, 1 shows him.</summary>
     public Action<int> Views { get; set; } = static _ => { };
+
+    /// <summary>A mouse has got cheese: called with how many there are by now.</summary>
+    public Signal<int> Fed { get; set; } = new();
 
     public bool HasLost => currentLoseGameCount >= maxLoseGameCount;
     public override GameOutputParametersBase GetOutputParameters() => record;
@@ -227,7 +230,7 @@ public sealed class RhythmShooterGameController : GameBaseController
 
     static void MoveToEdge(SceneObject place)
     {
-        const float Mouse = 0.4f;
+        const float Mouse = 0.55f;
         var (eye, at) = (Camera.Main!, place.Position);
         var side = MathF.Sign(at.X);
         var edge = eye.FromView(eye.ToView(at) with { X = side > 0 ? 1 : 0 }).X;
@@ -243,8 +246,15 @@ public sealed class RhythmShooterGameController : GameBaseController
         var mouse = Mouse.Create().Get<RhythmShooterGameEnemy>()!;
         mouse.Object.Position = place.Position;
         mouse.Object.LookAt(cakeControl.Object.Position with { Y = place.Position.Y });
-        mouse.Init(place.Position, enemySpeed, enemyIndicationCanvas, RightReaction);
-        mouse.OnHit += () => record.userRightCount++;
+        // Now and then the grandfather comes along, slow and hungry.
+        var grandfather = ++sent % Grandfather == 0;
+        if (grandfather) mouse.Object.LocalScale = new(1.6f);
+        mouse.Init(place.Position, enemySpeed * (grandfather ? 0.75f : 1), enemyIndicationCanvas, RightReaction);
+        mouse.OnHit += () =>
+        {
+            Fed.Send(++record.userRightCount);
+            if (grandfather) After(0.9f, () => PlaySoundOneShot(Media.Find<Sound>(Sounds.Burp)));
+        };
         mice.Add(mouse);
     }
 
