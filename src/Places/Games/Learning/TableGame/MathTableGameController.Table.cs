@@ -68,12 +68,18 @@ public sealed partial class MathTableGameController
                 (ciphers[i + j, j] = Cell(i + j, j, Size - 1 - i)).SetCoords(minuends - i - j, j - Size + 1);
     }
 
-    MathTableNumberImage Header(int column, int row, int number, Color color) => Put(column, row, number, true, color, color);
+    MathTableNumberImage Header(int column, int row, int number, Color color)
+    {
+        var cell = Put(column, row, number, true, color, color);
+        Plate(cell.Object);
+        return cell;
+    }
 
     MathTableNumberImage Cell(int column, int row, int number)
     {
         var cell = Put(column, row, number, false, UnselectedCellColor, SelectedCellColor);
         cell.Object.Get<Button>()!.Usable = !Quiz;
+        Furnish(cell.Object, column, row);
         return cell;
     }
 

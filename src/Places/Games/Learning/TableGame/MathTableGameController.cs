@@ -34,6 +34,11 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
     /// <summary>Called for a window behind which the answer has been found.</summary>
     public Action<SceneObject>? Awake { get; set; }
     public Image? EndButton { get; set; }
+    /// <summary>Brings the house so near that the windows up to this column and this floor can be seen.</summary>
+    /// <summary>Makes a number plate of a cell, or shows who lives behind its window.</summary>
+    public Action<SceneObject> Plate { get; set; } = static _ => { };
+    public Action<SceneObject, int, int> Furnish { get; set; } = static (_, _, _) => { };
+    public Action<int, int> ComeNear { get; set; } = static (_, _) => { };
 
     public static MathTableGameMode ModeOf(IReadOnlyDictionary<string, object?>? gameData) => gameData.OneOf("gameMode", MathTableGameMode.SubtractionQuiz);
     bool Addition => mode < MathTableGameMode.SubtractionDemo;
@@ -60,15 +65,20 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
         base.Init();
         (outputParameters, gameActive) = (new(), true);
         (AdditionTable.Active, SubtractionTable.Active, QuestionCloud.Active) = (Addition, !Addition, false);
-        if (Addition) CreateAdditionTable();
+        if (Quiz) CreateRounds();
+        if (Addition)
+        {
+            // In a quiz the floors and windows that are asked for must be there, else as many as there is room for.
+            ComeNear(Quiz ? rounds[0].num1 : 0, roundsCount);
+            CreateAdditionTable();
+        }
         else CreateSubtractionTable();
         if (Quiz)
         {
             CreateAnswers();
-            CreateRounds();
             AskQuestion();
         }
-        Silence.After(8, () => SendCommand(CharacterGameCommand.SayHelp)).After(6, ShowHow).After(20, ShowHow);
+        Silence.After(5, ShowHow).After(12, () => SendCommand(CharacterGameCommand.SayHelp)).After(8, ShowHow).After(20, ShowHow);
         SendCommand(CharacterGameCommand.StartGame);
     }
 
@@ -100,7 +110,7 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
     /// <summary>All examples of a game have one number in common.</summary>
     void CreateRounds()
     {
-        var same = World.Luck.Int(1, 10);
+        var same = World.Luck.Int(1, Math.Max(2, difficulty));
         int[] others = [.. Enumerable.Range(1, roundsCount)];
         World.Luck.Shuffle(others);
         outputParameters.rounds = rounds = [.. others.Select(other => Addition
@@ -170,7 +180,8 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
     MathTableNumberImage RightTile => tiles.First(tile => tile.Number == Example!.answer);
     MathTableNumberImage RightCell => Inner.First(cell => cell.X == Example!.num1 && Math.Abs(cell.Y) == Example.num2);
     /// <summary>Any window behind which the child hasn't looked, and later the way out.</summary>
-    SceneObject NextTap => windowsSeen >= EnoughWindows && EndButton is not null ? EndButton.Object : Inner.ElementAt((windowsSeen * 31 + 12) % Inner.Count()).Object;
+    SceneObject NextTap => windowsSeen >= EnoughWindows && EndButton is not null ? EndButton.Object : Near[(windowsSeen * 31 + 12) % Near.Length].Object;
+    MathTableNumberImage[] Near => [.. Inner.Where(cell => !Addition || cell.X <= roundsCount && cell.Y <= roundsCount)];
 
     void ShowHow()
     {

@@ -15,6 +15,9 @@ public sealed class TableGame : GameScene
     const float Far = 7.4f, Lens = 26;
 
     MathTableGameController rules = null!;
+    SceneObject? house;
+    /// <summary>How much larger the windows are than those of the whole house.</summary>
+    static float near = 1;
 
     /// <summary>Asked before the rules are there, because it decides where Vavo stands.</summary>
     static MathTableGameMode Mode => MathTableGameController.ModeOf(Director.CurrentBlock?.gameModel?.data);
@@ -48,12 +51,13 @@ public sealed class TableGame : GameScene
             street.AddSprite(Pictures.TableSlope, 0, 1.8f, -990);
             street.AddSprite(Pictures.TableBalcony, 7.94f, -1.1f, -980);
         }
-        else street.AddSprite(Pictures.TableHouse, 1.25f, 1.8f, -990);
+        else house = street.AddSprite(Pictures.TableHouse, 1.25f, 1.8f, -990).Object;
         Friends[0].Add<PaintedShadow>(s => s.Order = -970);
     }
 
     protected override GameBaseController PutGame(SceneObject game)
     {
+        near = 1;
         // The houses stand behind Vavo, and what the child carries passes before him.
         var (houses, front) = (Street("Houses"), Street("Front"));
         (houses.Canvas.Camera, houses.Canvas.Distance) = (Eye, Far / Size + 1);
@@ -66,6 +70,10 @@ public sealed class TableGame : GameScene
         var cloud = front.Place.AddImage(Pictures.TableCloud, Slope ? 402 : -592, Slope ? 462 : 458).Object;
         cloud.LocalScale = new(0.88f);
         var asked = Spot("Example", cloud, 0, -4);
+        // Trees cover the rest of the house. On a wide screen one sees two.
+        if (!Slope) front.Place.AddImage(Pictures.TableTree, 1050, 0);
+        // Each solved sum hangs on a sheet before the tree.
+        var dried = Spot("Dried", front.Place, 0, 0);
         return rules = game.Add<MathTableGameController>(g =>
         {
             g.Canvas = front.Canvas;
@@ -77,13 +85,27 @@ public sealed class TableGame : GameScene
             (g.CipherStartPlaceAddition, g.CipherStartPlaceSubtraction) = (Spot("First", sums, -311, 422), Spot("First", differences, -747, 325));
             (g.AnswerTemplate, g.answerSize) = (new("Lantern", () => PutLantern(ink)), Lantern);
             (g.AnswerStartPlaceAddition, g.AnswerStartPlaceSubtraction) = (Spot("Sums", front.Place, -897, 306), Spot("Differences", front.Place, -897, 20));
-            g.ExampleTemplate = new("Finished", () => Finished(light));
-            (g.ExampleSmallPlaceAddition, g.ExampleSmallPlaceSubtraction) = (Spot("Finished", sums, 802, 422), Spot("Finished", list, 0, 0));
+            g.ExampleTemplate = new("Finished", () => Finished(Slope ? light : ink));
+            (g.ExampleSmallPlaceAddition, g.ExampleSmallPlaceSubtraction) = (Spot("Finished", dried, 802, 422), Spot("Finished", list, 0, 0));
             (g.UpRowColor, g.LeftColumnColor, g.UnselectedCellColor, g.SelectedCellColor) = (Color.Of("#8FE3DA"), Color.Of("#FFB0CC"), Color.Of("#3C3F86"), Color.Of("#FFE06A"));
             (g.NumberLine, g.HowMuch, g.PlusLine, g.MinusLine) = (number => $"Common.Numbers.Vavo.{number}", Voices.TableGame_howMuch, Voices.TableGame_plus, Voices.TableGame_minus);
             (g.TakeSound, g.WrongSound, g.Awake) = (Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Wrong), new Sleepless(houses.Place).Wake);
+            (g.ComeNear, g.Plate, g.Furnish) = (ComeNear, MakePlate, Furnish);
             if (Mode is MathTableGameMode.AdditionDemo or MathTableGameMode.SubtractionDemo) g.EndButton = PutEndButton(g);
         });
+    }
+
+    void ComeNear(int column, int floor)
+    {
+        // The upper left corner of the house stays where it is. The picture ends at 540 below and at 960 on the right.
+        var corner = new Vector2(-311 - Window / 2, 422 + Window / 2);
+        near = Math.Clamp(Math.Min((corner.Y + 540) / (Window * (floor + 1)), (960 - corner.X - 250) / (Window * (column + 1))), 1, 1.62f);
+        rules.cipherSize = Window * near;
+        rules.CipherStartPlaceAddition.LocalPosition = new(corner.X + Window / 2 * near, corner.Y - Window / 2 * near, 0);
+        rules.ExampleSmallPlaceAddition.LocalPosition = new(800, rules.CipherStartPlaceAddition.LocalPosition.Y, 0);
+        if (house is null) return;
+        house.LocalScale = new(near);
+        house.LocalPosition = new(corner.X / 100 + (1.25f - corner.X / 100) * near, corner.Y / 100 + (1.8f - corner.Y / 100) * near, house.LocalPosition.Z);
     }
 
     /// <summary>A canvas, and on it the middle of the picture. On a narrow screen it stands on the lower edge, as the houses do.</summary>
@@ -120,7 +142,34 @@ public sealed class TableGame : GameScene
         window.AddImage(Pictures.TableFrame);
         var number = MathTableNumberImage.Put(window, ink.Digits, 54, ink.Minus);
         window.Add<Button>(b => b.Clicked += _ => number.Clicked());
+        window.LocalScale = new(near);
         return window;
+    }
+
+    /// <summary>The numbers of columns and floors are enamel plates, so that nobody takes them for windows.</summary>
+    static void MakePlate(SceneObject cell)
+    {
+        cell.Find(Pictures.TableFrame)!.Get<Image>()!.Picture = Media.Find<Picture>(Pictures.TablePlate);
+        cell.Find(Pictures.TableGlass)!.Get<Image>()!.Picture = Media.Find<Picture>(Pictures.TablePlateFill);
+    }
+
+    /// <summary>Somebody lives behind each window. His things are dark until it is lit.</summary>
+    static void Furnish(SceneObject window, int column, int row)
+    {
+        string[] things = [Pictures.TableCat, Pictures.TableCactus, Pictures.TableBear, Pictures.TableLamp];
+        string[] cloth = ["#FF9DBB", "#8FE3DA", "#FFD98A", "#C9B4FF"];
+        var kind = (column * 7 + row * 5 + column * row) % 11;
+        var behind = window.Find(Pictures.TableFrame)!.Place;
+        if (kind < 8) Put(things[kind % 4], 0, 0, "#2B2565", 0.55f);
+        if (kind is 1 or 4 or 6 or 9) Put(Pictures.TableCurtains, 0, 0, cloth[(column + row) % 4], 1);
+        if (kind is 2 or 5 or 10) window.AddImage(Pictures.TableFlowers, 0, -40);
+
+        void Put(string picture, float x, float y, string tint, float alpha)
+        {
+            var image = window.AddImage(picture, x, y);
+            image.Tint = Color.Of(tint) with { A = alpha };
+            image.Object.Place = behind++;
+        }
     }
 
     static SceneObject PutLantern(MathTableExampleImage.Ink ink)
@@ -137,7 +186,8 @@ public sealed class TableGame : GameScene
     static SceneObject Finished(MathTableExampleImage.Ink ink)
     {
         var example = new SceneObject("Finished");
-        MathTableExampleImage.Put(example, ink, Slope ? 95 : 56);
+        if (!Slope) example.AddImage(Pictures.TableSheet, 0, 0, 1.1f);
+        MathTableExampleImage.Put(example, ink, Slope ? 95 : 42);
         return example;
     }
 
