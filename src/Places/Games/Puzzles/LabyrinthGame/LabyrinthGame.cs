@@ -20,6 +20,7 @@ public sealed class LabyrinthGame : GameScene
     ];
 
     protected override bool HostPlays => true;
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Nature"];
 
     protected override void Aim(Camera eye)
     {

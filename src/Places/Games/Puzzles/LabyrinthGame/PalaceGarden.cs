@@ -6,8 +6,8 @@ static class PalaceGarden
     public const float FriendSize = 1.8f;
 
     static readonly Material Leaves = new() { Name = "Hedge", Ink = 3, Gloss = 0.04f, Rim = 0.25f }, Soil = new() { Name = "Soil", Ink = 0, Gloss = 0, Rim = 0 };
-    static readonly Lazy<Mesh> TileForm = new(static () => Forms.Ground(1, 1)), ShadeForm = new(static () => Forms.Ground(0.9f, 1)), HedgeForm = new(static () => MakeHedge(Color.Of("#2F8A55"), Color.Of("#7CC566"))),
-        PaleHedgeForm = new(static () => MakeHedge(Color.Of("#36935A"), Color.Of("#8CCF6C"))), TreeForm = new(MakeTree), BedForm = new(MakeBed), DotForm = new(static () => Forms.Ball(0.13f, 14)), RoseForm = new(static () => Forms.Ball(1, 12));
+    static readonly Lazy<Mesh> TileForm = new(static () => Forms.Ground(1, 1)), ShadeForm = new(static () => Forms.Ground(0.9f, 1)), HedgeForm = new(static () => MakeHedge("#2F8A55", "#6FBF5E", 0.2f)),
+        PaleHedgeForm = new(static () => MakeHedge("#36935A", "#86CC68", 0.9f)), TreeForm = new(static () => Game.Sets.RoundTree.Form("#A5DB62", "#4FAE55", 0.7f)), DotForm = new(static () => Forms.Ball(0.13f, 14)), RoseForm = new(static () => Forms.Ball(1, 12));
 
     public static readonly Template Dot = new("Dot", static () =>
     {
@@ -24,7 +24,7 @@ static class PalaceGarden
         maze.WallCubes = [Tile("#F3DDB0"), Tile("#EFD6A6")];
         maze.FloorCubes = [Block(HedgeForm), Block(PaleHedgeForm)];
         maze.BorderElements = [new("Hedge", MakeBorder)];
-        maze.BorderElementsNoSquares = [Grown("Tree", TreeForm, 0.9f), Grown("Flowers", BedForm, 0), new("Lawn", static () => new("Lawn")), new("Lawn", static () => new("Lawn"))];
+        maze.BorderElementsNoSquares = [Grown("Tree", TreeForm, 0.9f, 1.9f), new("Flowers", static () => { var all = new SceneObject("Flowers"); Bed(new("Bed", all) { LocalPosition = new(0, 1, 0) }); return all; }), Wild(Pictures.FlowerWhite, Pictures.FlowerPink, Pictures.Grass), Wild(Pictures.Mushroom, Pictures.Grass, Pictures.FlowerBlue)];
         maze.BorderElementEntrance = new("Entrance", MakeEntrance);
         maze.BorderElementExit = new("Exit", () => MakeExit(friends[hidden++ % friends.Length]));
         maze.MazeCellCube = new("Cell", static () =>
@@ -61,12 +61,24 @@ static class PalaceGarden
         return hedge;
     });
 
-    static readonly List<Template> Roses = [.. new[] { "#FFE27A", "#FFF3F0" }.Select(static color => new Template("Roses", () =>
+    static readonly List<Template> Roses = [.. new[] { Pictures.FlowerPink, Pictures.FlowerWhite }.Select(static picture => new Template("Roses", () =>
     {
-        var all = new SceneObject("Roses") { LocalAngles = new(0, World.Looks.Float(0, 360), 0) };
-        foreach (var (x, z, size) in new[] { (-0.2f, -0.1f, 0.17f), (0.18f, -0.2f, 0.14f), (0.08f, 0.2f, 0.16f) }) all.Show("Rose", RoseForm.Value, new(x, 0.8f, z), color, ink: 3).LocalScale = new(size);
+        var all = new SceneObject("Roses");
+        foreach (var (x, z, size) in new[] { (0.05f, -0.1f, 0.46f), (-0.26f, -0.42f, 0.5f), (0.24f, -0.5f, 0.42f) }) Painted(all, picture, new(x, 0.95f, z), size);
         return all;
     }))];
+
+    /// <summary>A drawing that looks at the child, who sees the garden from above.</summary>
+    static SceneObject Painted(SceneObject under, string picture, Vector3 place, float high)
+    {
+        var drawing = new SceneObject(picture, under) { LocalPosition = place, LocalAngles = new(52, 0, 0) };
+        drawing.Add<Sprite>(p =>
+        {
+            p.Picture = Media.Find<Picture>(picture);
+            drawing.LocalScale = new(high / p.Picture!.Size.Y);
+        });
+        return drawing;
+    }
 
     /// <summary>Under the low sun its shadow is nearly as long as it is high. It lies on the gravel to its right.</summary>
     static SceneObject Hedge(Lazy<Mesh> form, SceneObject? under = null, Vector3 place = default, bool shadow = true)
@@ -74,6 +86,7 @@ static class PalaceGarden
         var hedge = new SceneObject("Hedge", under) { LocalPosition = place };
         hedge.Add<Model>(m => (m.Mesh, m.Material) = (form.Value, Leaves));
         // It has been lifted out of the ground by the height of the walls.
+        if (under?.Name != "Column") new SceneObject("Soil", hedge) { LocalPosition = new(0, -0.297f, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (TileForm.Value, Soil.In("#E3CF9A")));
         if (shadow) new SceneObject("Shade", hedge) { LocalPosition = new(0.85f, 0.01f - 0.3f, 0.05f) }.Add<Model>(m => (m.Mesh, m.Material) = (ShadeForm.Value, Soil.In("#DAC6A8")));
         return hedge;
     }
@@ -81,13 +94,20 @@ static class PalaceGarden
     /// <summary>A piece of hedge for the curtain.</summary>
     public static SceneObject CurtainHedge(SceneObject curtain, Vector3 place, bool pale) => Hedge(pale ? PaleHedgeForm : HedgeForm, curtain, place, shadow: false);
 
-    /// <summary>A clipped bush, dark below and golden on top. It reaches into the ground, however high it is lifted.</summary>
-    static Mesh MakeHedge(Color dark, Color light)
+    /// <summary>A leafy bush, dark below and golden on top. Beside others it grows into one hedge. It reaches into the ground, however high it is lifted.</summary>
+    static Mesh MakeHedge(string dark, string light, float turn)
     {
-        var mesh = Forms.Box(new(1.12f, 1.4f, 1.12f), 0.16f, 1);
-        mesh.Positions = [.. mesh.Positions.Select(static p => p + new Vector3(0, 0.1f, 0))];
-        mesh.Colors = [.. mesh.Positions.Select(p => Color.Lerp(dark, light, Calc.Clamp01((p.Y + 0.1f) / 0.8f)))];
-        return mesh;
+        var clay = new Clay([("Hedge", Vector3.Zero)]) { Cell = 0.075f };
+        var (leaves, shine) = (clay.Flesh(Color.Of(dark), 0.05f), clay.Flesh(Color.Of(light), 0.04f));
+        leaves.Ball("Hedge", new(0, 0, 0), new(0.62f, 0.62f, 0.62f));
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(turn + i * MathF.Tau / 5);
+            leaves.Ball("Hedge", new(sin * 0.34f, 0.32f, cos * 0.34f), new(0.31f, 0.3f, 0.31f));
+            shine.Ball("Hedge", new(sin * 0.3f, 0.62f, cos * 0.3f), new(0.22f, 0.17f, 0.22f));
+        }
+        shine.Ball("Hedge", new(0.04f, 0.74f, 0.02f), new(0.25f, 0.16f, 0.25f));
+        return clay.Bake($"hedge{dark}");
     }
 
     /// <summary>A hedge on each side. The maze keeps one of them.</summary>
@@ -109,42 +129,30 @@ static class PalaceGarden
         return all;
     }
 
-    static Template Grown(string name, Lazy<Mesh> form, float shadow) => new(name, () =>
+    /// <summary>What the gardener has overlooked.</summary>
+    static Template Wild(params string[] pictures) => new("Wild", () =>
+    {
+        var all = new SceneObject("Wild");
+        foreach (var picture in pictures) Painted(all, picture, new(World.Looks.Float(-1.3f, 1.3f), 1.25f, World.Looks.Float(-1.3f, 1.3f)), World.Looks.Float(0.6f, 0.85f));
+        return all;
+    });
+
+    static Template Grown(string name, Lazy<Mesh> form, float shadow, float size = 1) => new(name, () =>
     {
         var all = new SceneObject(name);
         var plant = new SceneObject("Plant", all) { LocalPosition = new(World.Looks.Float(-0.4f, 0.4f), 1, World.Looks.Float(-0.4f, 0.4f)) };
+        plant.LocalScale = new(size);
         plant.Add<Model>(m => (m.Mesh, m.Material) = (form.Value, Leaves));
         if (shadow > 0) plant.Add<Shadow>(s => s.Size = new Vector2(1, 0.8f) * shadow);
         return all;
     });
 
-    /// <summary>Clipped to two balls.</summary>
-    static Mesh MakeTree()
+    /// <summary>A round bed of flowers.</summary>
+    static void Bed(SceneObject all)
     {
-        var mesh = new MeshBuilder { Color = Color.Of("#A9714B") };
-        mesh.Add(Forms.Cylinder(0.12f, 1.4f, around: 10), Matrix4x4.CreateTranslation(0, 0.7f, 0));
-        foreach (var (high, size, color) in new[] { (1.25f, 0.85f, "#4FAE55"), (2.25f, 0.55f, "#93D35B") })
-        {
-            mesh.Color = Color.Of(color);
-            mesh.Add(Forms.Ball(size, 18), Matrix4x4.CreateTranslation(0, high, 0));
-        }
-        return mesh.Done("clipped tree", 180);
-    }
-
-    /// <summary>A round bed of roses.</summary>
-    static Mesh MakeBed()
-    {
-        var mesh = new MeshBuilder { Color = Color.Of("#3E9C52") };
-        mesh.Add(Forms.Ball(1, 18), Matrix4x4.CreateScale(1.15f, 0.28f, 1.15f));
-        var rose = Forms.Ball(0.23f, 14);
-        for (var i = 0; i < 8; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var far = 0.31f * MathF.Sqrt(i);
-            mesh.Color = Color.Of((i % 3) switch { 0 => "#FF6F86", 1 => "#FFC2D6", _ => "#FFFFFF" });
-            mesh.Add(rose, Matrix4x4.CreateTranslation(far * sin, 0.38f - 0.12f * far, far * cos));
-        }
-        return mesh.Done("roses", 180);
+        all.Show("Bed", Forms.Ball(1, 18), default, "#4FAE55", ink: 3).LocalScale = new(1.25f, 0.22f, 1);
+        // The nearer ones stand before the others.
+        for (var i = 0; i < 9; i++) Painted(all, i % 2 == 0 ? Pictures.FlowerPink : Pictures.FlowerWhite, new((i % 3 - 1) * 0.66f + i / 3 % 2 * 0.2f, 0.3f, 0.05f - i / 3 * 0.42f), 0.85f);
     }
 
     /// <summary>A white post with a golden ball.</summary>
@@ -153,7 +161,20 @@ static class PalaceGarden
         all.Show("Foot", Forms.Box(new(1, 0.5f, 1), 0.08f), new(x, 1.2f, z), "#F4EDE6", ink: 3);
         all.Show("Post", Forms.Box(new(0.78f, 1.3f, 0.78f), 0.06f), new(x, 1.65f, z), "#FFFAF2", ink: 3);
         all.Show("Top", Forms.Box(new(1, 0.2f, 1), 0.06f), new(x, 2.3f, z), "#F4EDE6", ink: 3);
-        all.Show("Ball", Forms.Ball(0.34f, 18), new(x, 2.65f, z), "#FFC93D", ink: 3);
+        Pot(all, new(x, 2.4f, z));
+    }
+
+    /// <summary>A clay pot full of roses.</summary>
+    static void Pot(SceneObject all, Vector3 place)
+    {
+        var pot = new SceneObject("Pot", all) { LocalPosition = place };
+        pot.Show("Clay", Forms.Cone(0.3f, 0.42f, 0.4f, around: 20), new(0, 0.2f, 0), "#E08A5B", ink: 3);
+        pot.Show("Leaves", Forms.Ball(0.42f, 16), new(0, 0.5f, 0), "#3E9C52", ink: 3).LocalScale = new(1, 0.7f, 1);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.25f);
+            pot.Show("Rose", Forms.Ball(0.16f, 12), i == 0 ? new(0, 0.82f, 0) : new(sin * 0.27f, 0.7f, cos * 0.27f), i % 2 == 0 ? "#FF6F86" : "#FFE27A", ink: 2);
+        }
     }
 
     /// <summary>A path through the gate, and a round place at its end.</summary>
@@ -190,7 +211,7 @@ static class PalaceGarden
         }
         foreach (var y in new[] { 0.35f, 1.4f }) lattice.Show("Rail", Forms.Box(new(2.1f, 0.1f, 0.1f), 0.02f), new(0, y, 0), "#E8A92E", ink: 3);
         var light = new SceneObject("Light", all);
-        foreach (var x in new[] { -1, 2 }) light.Show("Lantern", Forms.Ball(0.37f, 20), new(x, 2.65f, -1), "#FFD84A", ink: 4, glow: 0.45f);
+        foreach (var x in new[] { -1, 2 }) light.Show("Lantern", Forms.Ball(0.2f, 20), new(x, 3.3f, -1), "#FFD84A", ink: 4, glow: 0.45f);
 
         settle(new("Hideout", all) { LocalPosition = new(0, 1, 0) });
         all.Add<Speaker>();
@@ -232,7 +253,6 @@ static class PalaceGarden
         lawn.Colors = [.. lawn.Positions.Select(p => Color.Lerp(near, far, 0.35f + 0.25f * MathF.Sin((p.X + p.Z) * 0.9f)))];
         var garden = scene.Put("Garden");
         new SceneObject("Lawn", garden) { LocalPosition = new(13, -0.03f, 10) }.Add<Model>(m => (m.Mesh, m.Material) = (lawn, Soil));
-        for (var x = -6; x < 34; x += 4)
-            new SceneObject("Flowers", garden) { LocalPosition = new(x, -0.05f, -2.1f - x / 4 % 2 * 0.5f), LocalScale = new(0.55f), LocalAngles = new(0, x * 40, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (BedForm.Value, Leaves));
+        for (var x = -6; x < 34; x += 4) Bed(new("Flowers", garden) { LocalPosition = new(x, -0.05f, -2.1f - x / 4 % 2 * 0.5f), LocalScale = new(0.55f) });
     }
 }
