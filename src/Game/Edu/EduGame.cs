@@ -37,6 +37,7 @@ public sealed class EduGame : FriendsScene
         Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, place.Air));
         PutFriend(CharacterNamesEnum.Zimble, HostAt);
         PutGuest();
+        Warm();
 
         var hud = GameHud.Create(Put("Hud")).Object;
         var exercise = TallBoard("Exercise", BoardDistance);
@@ -73,6 +74,14 @@ public sealed class EduGame : FriendsScene
 
         static GraphTask Find(Func<EduBaseGameController, EduGameElement, string?> find) => Act.Call(task =>
             task.Board.Set(word, ServiceLocator.Resolve<EduInjectionService>()?.EduBaseGameController is { LastAnswer: { } last } rules ? find(rules, last) : null));
+    }
+
+    /// <summary>Night and rain are cold, and Zimble would turn brown in them. A warm lamp before the friends keeps their colours.</summary>
+    void Warm()
+    {
+        if (place.Sun.R >= 0.9f) return;
+        var before = Friends[0].Position + new Vector3(0.7f, 1, -1.3f);
+        Put("Warmth").Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength, l.Object.Position) = (LightKind.Lamp, Color.Of("#FFC08A"), 6, MathF.Min(0.4f, 1.5f * (1 - place.Sun.R)), before));
     }
 
     void PutGuest()

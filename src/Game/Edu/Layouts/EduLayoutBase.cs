@@ -52,7 +52,9 @@ public abstract class EduLayoutBase : Component
             return;
         }
         var shared = ServiceLocator.Resolve<EduInjectionService>();
-        var land = template.Create(backgroundPlace ?? shared?.Land);
+        SceneObject land;
+        if (shared?.Place.Scenery is { } put) put(land = new("Scenery", backgroundPlace ?? shared.Land));
+        else land = template.Create(backgroundPlace ?? shared?.Land);
         if (shared is not null) Dress(shared.Place, land);
         LoadingScreenService.HideLoadingWindow();
         initComplete?.Invoke();

@@ -9,6 +9,7 @@ sealed class BalloonMorning : EduPlace
     readonly List<(SceneObject Thing, Vector3 Home)> away = [];
     SceneObject family = null!;
 
+    public override Action<SceneObject>? Scenery => Sceneries.Blossoms;
     public override SkyLook Sky => SkyLook.Morning;
     public override Color Sun => new(1.06f, 0.9f, 0.82f);
     public override Color Air => new(0.64f, 0.6f, 0.7f);

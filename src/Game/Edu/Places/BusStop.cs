@@ -15,6 +15,7 @@ sealed class BusStop : EduPlace
     EduLayoutBase board = null!;
 
     public override SkyLook Sky => new(Color.Of("#6C8DB8"), Color.Of("#A9C2DA"), Color.Of("#DCE8EE")) { SunSize = 0, Cloud = Color.Of("#BECBDC") };
+    public override Action<SceneObject>? Scenery => Sceneries.Town;
     public override Color Sun => new(0.86f, 0.9f, 0.98f);
     public override Color Air => new(0.66f, 0.7f, 0.8f);
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Faces"];
@@ -22,8 +23,7 @@ sealed class BusStop : EduPlace
 
     public override void Put(SceneObject land)
     {
-        // The road leads past before the host. Nothing grows on it.
-        foreach (var tuft in land.Find("Grass")!.Children) tuft.Active = tuft.Position.Z > Kerb;
+        // The road leads past before the host.
         land.Show("Road", Forms.Box(new(40, 0.04f, 2.4f), 0.01f), new(0, -0.02f, Kerb - 1.2f), "#7F829C", ink: 0);
         land.Show("Kerb", Forms.Box(new(40, 0.08f, 0.12f), 0.02f), new(0, 0, Kerb), "#E4DDEA", ink: 2);
     }

@@ -7,6 +7,7 @@ sealed class Choir : EduPlace
 {
     ParticleSource notes = null!;
 
+    public override Action<SceneObject>? Scenery => Sceneries.Town;
     public override SkyLook Sky => SkyLook.Evening with { SunPlace = new(-12, 5) };
     public override Color Sun => new(1.04f, 0.86f, 0.78f);
     public override Color Air => new(0.58f, 0.52f, 0.7f);
@@ -24,11 +25,15 @@ sealed class Choir : EduPlace
         });
     }
 
-    public override void Begin(EduBaseGameController rules, EduLayoutBase board) => rules.OnUpdateRoundProgress += singers =>
+    public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {
-        notes.Emit(singers);
-        if (rules.RoundIsDone) board.StartRoutine(Sing([.. board.Items.Where(item => item.Active).Select(item => item.GetBelow<EduCounted>()).OfType<EduCounted>()]));
-    };
+        Seats.Put(rules, board, Pictures.EduMat);
+        rules.OnUpdateRoundProgress += singers =>
+        {
+            notes.Emit(singers);
+            if (rules.RoundIsDone) board.StartRoutine(Sing([.. board.Items.Where(item => item.Active).Select(item => item.GetBelow<EduCounted>()).OfType<EduCounted>()]));
+        };
+    }
 
     /// <summary>Twice through the scale.</summary>
     IEnumerator<Wait> Sing(EduCounted[] singers)

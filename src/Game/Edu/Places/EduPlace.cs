@@ -15,6 +15,8 @@ public class EduPlace
     /// <summary>Folders under media with the pictures and sounds that it needs. One has the name of its class, as with scenes.</summary>
     public virtual IReadOnlyList<string> MediaFolders => [$"Edu/Places/{GetType().Name}"];
 
+    /// <summary>A landscape of its own, in place of the one that the exercise names.</summary>
+    public virtual Action<SceneObject>? Scenery => null;
     /// <summary>Puts big things and weather into the landscape. The host stands at z 0, and y is 0 on the ground.</summary>
     public virtual void Put(SceneObject land) { }
 

@@ -9,6 +9,7 @@ sealed class FlowerWreath : EduPlace
     SceneObject wreath = null!;
     int blossoms;
 
+    public override Action<SceneObject>? Scenery => Sceneries.Blossoms;
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(12, 12) };
     public override Color Sun => new(1.06f, 1.02f, 0.9f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;

@@ -10,6 +10,7 @@ sealed class Harbour : EduPlace
     int aboard;
 
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(15, 12) };
+    public override Action<SceneObject>? Scenery => Sceneries.Sea;
     public override Color Sun => new(1.05f, 1.02f, 0.94f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
 

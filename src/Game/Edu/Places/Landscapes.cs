@@ -28,7 +28,7 @@ public static class Landscapes
     static float Flat(float x, float z) => -0.03f;
 
     /// <summary>Golden grass up to the mountains, with trees like umbrellas.</summary>
-    static void Savannah(SceneObject land)
+    internal static void Savannah(SceneObject land)
     {
         Outdoors.Ground(land, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 3.6f * Forms.Hill(x + 26, z, 20) + 6 * Forms.Hill(x - 22, z, 13) + 2.4f * Forms.Hill(x, z, 20), "#C9A3A8", "#EBCBB4");
         Outdoors.Ground(land, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 1.7f * Forms.Hill(x + 13, z, 12) + 1.3f * Forms.Hill(x - 14, z, 13), "#D0A94E", "#EFD27E");
@@ -39,7 +39,7 @@ public static class Landscapes
     }
 
     /// <summary>Big leaves and mossy rocks at both sides of a clearing.</summary>
-    static void Jungle(SceneObject land)
+    internal static void Jungle(SceneObject land)
     {
         Outdoors.Ground(land, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 9 * Forms.Hill(x + 24, z, 13) + 6 * Forms.Hill(x - 4, z, 15) + 10 * Forms.Hill(x - 30, z, 14), "#4F9C86", "#8CCBA2");
         Outdoors.Ground(land, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 4.4f * Forms.Hill(x + 14, z, 9) + 4.8f * Forms.Hill(x - 15, z, 10), "#3E9A5E", "#7CC873");

@@ -3,6 +3,7 @@ namespace Game.Edu.Places;
 /// <summary>Breakfast at a long table at the lake. Five families wait with their napkins, Zuri brings the dishes.</summary>
 sealed class LongTable : EduPlace
 {
+    public override Action<SceneObject>? Scenery => Sceneries.Room;
     public override SkyLook Sky => SkyLook.Morning with { SunPlace = new(10, 8) };
     public override Color Sun => new(1.06f, 0.96f, 0.84f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;

@@ -8,6 +8,7 @@ sealed class MeerkatTowers : EduPlace
 
     readonly List<SceneObject> lookouts = [];
 
+    public override Action<SceneObject>? Scenery => Landscapes.Savannah;
     public override Color Sun => new(1.02f, 1, 0.84f);
     public override Color Air => new(0.56f, 0.64f, 0.58f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;

@@ -3,6 +3,7 @@ namespace Game.Edu.Places;
 /// <summary>A treetop at dawn with five nests. The right eggs hatch and peep their number.</summary>
 sealed class Nests : EduPlace
 {
+    public override Action<SceneObject>? Scenery => Sceneries.Treetops;
     public override SkyLook Sky => SkyLook.Morning;
     public override Color Sun => new(1.04f, 0.84f, 0.78f);
     public override Color Air => new(0.62f, 0.56f, 0.68f);

@@ -9,6 +9,7 @@ sealed class NightCamp : EduPlace
     EduLayoutBase board = null!;
     Sprite tent = null!, glow = null!;
 
+    public override Action<SceneObject>? Scenery => Sceneries.Forest;
     public override SkyLook Sky => SkyLook.Night with { SunPlace = new(-6, 8.5f), SunSize = 1.3f };
     public override Color Sun => new(0.6f, 0.64f, 0.98f);
     public override Color Air => new(0.5f, 0.5f, 0.82f);

@@ -10,6 +10,7 @@ sealed class NumberTrain : EduPlace
     const float Engine = 1.25f, Left = 1.7f;
     const float Journey = 2;
 
+    public override Action<SceneObject>? Scenery => Sceneries.Forest;
     public override SkyLook Sky => SkyLook.Candy with { SunPlace = new(12, 10) };
     public override Color Sun => new(1.06f, 0.96f, 0.94f);
     public override Color Air => new(0.68f, 0.6f, 0.7f);

@@ -5,7 +5,8 @@ sealed class OpenAirCinema : EduPlace
 {
     readonly List<SceneObject> bulbs = [];
 
-    public override SkyLook Sky => SkyLook.Night with { SunPlace = new(-10, 12) };
+    public override Action<SceneObject>? Scenery => Sceneries.Balcony;
+    public override SkyLook Sky => SkyLook.Night with { SunSize = 0 };
     public override Color Sun => new(0.82f, 0.8f, 1.02f);
     public override Color Air => new(0.56f, 0.54f, 0.82f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;

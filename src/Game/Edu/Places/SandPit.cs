@@ -6,6 +6,7 @@ sealed class SandPit : EduPlace
     readonly List<HopAway> hops = [];
     SceneObject bucket = null!;
 
+    public override Action<SceneObject>? Scenery => Sceneries.Beach;
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(-8, 13), SunSize = 3 };
     public override bool RightThingsLeave => true;
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;

@@ -3,6 +3,7 @@ namespace Game.Edu.Places;
 /// <summary>Sunrise. Round and pointed things sleep in the grass. Who finds his twin wakes up and rolls off with him.</summary>
 sealed class SleepyGrass : EduPlace
 {
+    public override Action<SceneObject>? Scenery => Sceneries.Blossoms;
     public override SkyLook Sky => SkyLook.Morning;
     public override Color Sun => new(1.04f, 0.86f, 0.74f);
     public override Color Air => new(0.62f, 0.55f, 0.66f);

@@ -7,6 +7,7 @@ sealed class StarNet : EduPlace
 
     readonly List<HopAway> falls = [];
 
+    public override Action<SceneObject>? Scenery => Sceneries.Snow;
     public override SkyLook Sky => SkyLook.Night;
     public override Color Sun => new(0.74f, 0.76f, 1.02f);
     public override Color Air => new(0.56f, 0.56f, 0.84f);

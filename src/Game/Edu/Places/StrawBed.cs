@@ -5,11 +5,14 @@ sealed class StrawBed : EduPlace
 {
     readonly List<SceneObject> sleepers = [];
 
+    public override Action<SceneObject>? Scenery => Sceneries.Barn;
     public override SkyLook Sky => SkyLook.Night;
     public override Color Sun => new(0.94f, 0.8f, 0.82f);
     public override Color Air => new(0.56f, 0.5f, 0.74f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Places/VavosGate"];
+
+    public override void Begin(EduBaseGameController rules, EduLayoutBase board) => Seats.Put(rules, board, Pictures.EduPillow);
 
     public override void DressTarget(SceneObject slot, int number)
     {

@@ -6,6 +6,7 @@ sealed class VavosGate : EduPlace
     readonly List<Sprite> lamps = [];
     int home;
 
+    public override Action<SceneObject>? Scenery => Sceneries.Forest;
     public override SkyLook Sky => SkyLook.Evening;
     public override Color Sun => new(1, 0.76f, 0.68f);
     public override Color Air => new(0.56f, 0.48f, 0.68f);

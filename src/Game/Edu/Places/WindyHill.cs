@@ -7,6 +7,7 @@ sealed class WindyHill : EduPlace
 
     readonly List<SceneObject> kites = [];
 
+    public override Action<SceneObject>? Scenery => Game.Sets.Outdoors.Land;
     public override Color Sun => new(1.06f, 1.02f, 0.9f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
 
