@@ -27,7 +27,8 @@ public sealed class MediaFile
     public IReadOnlyList<MediaFile> Parts { get; internal set; } = [];
 
     public byte[] Bytes() => File.ReadAllBytes(System.IO.Path.Combine(place, Path));
-    public string Text() => File.ReadAllText(System.IO.Path.Combine(place, Path));
+    /// <summary>Its lines end with "\n", whichever program has written it.</summary>
+    public string Text() => File.ReadAllText(System.IO.Path.Combine(place, Path)).ReplaceLineEndings("\n");
 
     /// <summary>The content of the file beside it that has one more ending, such as Tree.png.json, or null.</summary>
     internal byte[]? Beside(string ending)
