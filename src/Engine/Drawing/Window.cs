@@ -29,6 +29,7 @@ public static unsafe class Window
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (!hidden) (width, height) = OnDisplay(width, height);
         window = SDL_CreateWindow(title, width, height, flags);
         context = window is null ? null : SDL_GL_CreateContext(window);
         if (context is null)
@@ -42,6 +43,16 @@ public static unsafe class Window
         Measure();
         IsOpen = true;
         return null;
+    }
+
+    /// <summary>Windows and X11 count in real pixels: on a fine display the window would be as small as a hand. It never outgrows the display.</summary>
+    static (int, int) OnDisplay(int width, int height)
+    {
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(display, &room)) return (width, height);
+        var scale = Math.Max(1, Math.Min(SDL_GetDisplayContentScale(display), 0.9f * Math.Min((float)room.w / width, (float)room.h / height)));
+        return ((int)(width * scale), (int)(height * scale));
     }
 
     /// <summary>Handles the events of the system. False when the window should close.</summary>
