@@ -71,7 +71,8 @@ public sealed class Material(Surface? surface = null)
 
     void Set(Value value)
     {
-        if (!HasLayers && value.Name.StartsWith("_Texture", StringComparison.Ordinal))
+        // A power alone shows nothing: who is clean and dry needs no larger shader.
+        if (!HasLayers && value.Texture is not null && value.Name.StartsWith("_Texture", StringComparison.Ordinal))
         {
             HasLayers = true;
             // A value that is not given stays as the last material has left it, and his dirt would be seen on this one too.

@@ -19,7 +19,13 @@ public sealed class Surface(string name, string? paint = null, string? shape = n
 
     public string Name { get; } = name;
 
-    internal SurfaceProgram Program(Form form) => programs[(int)form] ??= new(new Shader($"{Name} ({form})", SurfaceText.VertexOf(shape, form), SurfaceText.FragmentOf((form & Form.Ink) != 0 ? null : paint, form)));
+    /// <summary>Surfaces whose text is the same share a program; most do for the line around a thing. The driver keeps more than a megabyte for each.</summary>
+    static readonly Dictionary<(string, string), SurfaceProgram> Shared = [];
+
+    internal SurfaceProgram Program(Form form) => programs[(int)form] ??= Of(form, SurfaceText.VertexOf(shape, form), SurfaceText.FragmentOf((form & Form.Ink) != 0 ? null : paint, form));
+
+    SurfaceProgram Of(Form form, string vertex, string fragment) =>
+        Shared.TryGetValue((vertex, fragment), out var known) ? known : Shared[(vertex, fragment)] = new(new Shader($"{Name} ({form})", vertex, fragment));
 }
 
 /// <summary>The shader of a surface. It remembers the last picture for which it has got the data about light and camera.</summary>
