@@ -1,3 +1,6 @@
+using Game.Flow.States;
+using Game.Ui;
+
 namespace Game.Flow.SceneControl;
 
 /// <summary>A state may consist of several scenes, as a house of rooms; this shows one of them at a time.</summary>
@@ -63,7 +66,10 @@ public sealed class MultiSceneService : ComponentService
     IEnumerator<Wait> Change(string sceneName, string? param)
     {
         foreach (var (name, agent) in scenes.ToArray()) if (name != sceneName) agent.Pause();
-        yield return Wait.Frame;
+        // From room to room one goes through the same round curtain as to any other place. A state that begins is behind it already.
+        var curtain = scenes.Any(scene => scene.Key != sceneName && scene.Value.Object.Active) ? ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() : null;
+        if (curtain is not null) curtain.Visible = true;
+        do yield return Wait.Frame; while (curtain is { Visible: true, Covers: false });
         foreach (var (name, agent) in scenes.ToArray())
         {
             agent.Object.Active = name == sceneName;
@@ -73,5 +79,6 @@ public sealed class MultiSceneService : ComponentService
             if (sceneName == mainScene) OnMainSceneActivate.Send(param);
             ActiveScene = sceneName;
         }
+        if (curtain is not null && ServiceLocator.Resolve<StateService>() is not { IsTransition: true }) curtain.Visible = false;
     }
 }
