@@ -14,7 +14,7 @@ public sealed class House : HouseRoom
 {
     const float Wide = 6.6f, Distance = 15, Bottom = -0.42f, BackWall = 1.5f, Ceiling = 2.5f;
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", OwnPictures.Folder];
 
     protected override Vector2 WalkArea => new(Wide - 0.4f, 2.3f);
 
@@ -38,13 +38,18 @@ public sealed class House : HouseRoom
 
         var room = Put("Room");
         HouseLook.Floor(room, Wide, 3.2f, -1.7f);
+        foreach (var (size, color) in new[] { (1.5f, "#C9705F"), (1.38f, "#E0A58C"), (0.95f, "#C9705F") })
+            room.Show("Rug", Forms.Cylinder(size, 0.006f, 0.002f, 64), new(0.1f, 0.001f + (1.5f - size) * 0.008f, -0.45f), color, ink: 0).LocalScale = new(1.3f, 1, 0.5f);
         var wall = HouseLook.Wall(room, Wide, Ceiling, BackWall);
+        HouseLook.Paper(wall, Wide, Ceiling);
         Shell(room);
+
+        foreach (var (i, picture) in OwnPictures.All(3).Take(3).Index()) Pieces.Frame(wall, picture, new(-2.98f + i * 0.5f, 2.05f), i * 3 - 3);
 
         var lights = Put("Lights").Add<MultipleLightController>();
         var wardrobe = Pieces.Wardrobe(room, new(-2.08f, 0, BackWall - 0.3f));
-        var bath = Pieces.Door(room, "Bath door", new(-2.85f, 0, BackWall - 0.1f), "#7FC8F2", "#FFFFFF");
-        var front = Pieces.Door(room, "Front door", new(2.85f, 0, BackWall - 0.1f), "#7BD089", "#FFD95E");
+        var bath = Pieces.Door(room, "Bath door", new(-2.85f, 0, BackWall - 0.1f), "#7FC8F2", Signs.Duck);
+        var front = Pieces.Door(room, "Front door", new(2.85f, 0, BackWall - 0.1f), "#7BD089", Signs.Meadow);
         var window = Pieces.Window(wall, new(-0.92f, 1.92f), lights);
         var lamp = Pieces.Lamp(room, new(0.55f, 2.06f, 0.2f));
         lights.LightSwitches = [lamp.Object, window.Object];

@@ -32,6 +32,23 @@ static class HouseLook
         return wall;
     }
 
+    /// <summary>The living room's wall: striped paper with little flowers above, painted boards below. Both are darker than they look: sun and lamp shine on them.</summary>
+    public static void Paper(SceneObject wall, float width, float height)
+    {
+        const float boards = 0.86f, stripe = 0.36f;
+        var half = width / 2;
+        wall.Show("Paper", Forms.Box(new(width, height - boards, 0.012f), 0.004f), new(0, (height + boards) / 2, -0.002f), "#8FBDB6", ink: 0);
+        for (var x = -half + stripe / 2; x < half; x += stripe * 2)
+        {
+            wall.Show("Stripe", Forms.Box(new(stripe, height - boards, 0.012f), 0.004f), new(x, (height + boards) / 2, -0.006f), "#9CCAC1", ink: 0);
+            for (var y = boards + 0.24f; y < height - 0.2f; y += 0.42f) wall.Show("Flower", Forms.Ball(0.03f, 12), new(x + stripe, y, -0.012f), "#F3E3B8", ink: 0).LocalScale = new(1, 1, 0.15f);
+        }
+        wall.Show("Boards", Forms.Box(new(width, boards, 0.03f), 0.005f), new(0, boards / 2, -0.01f), "#D8C09A", ink: 0);
+        for (var x = -half + 0.22f; x < half; x += 0.22f) wall.Show("Gap", Forms.Box(new(0.012f, boards, 0.01f), 0.003f), new(x, boards / 2, -0.026f), "#BFA47C", ink: 0);
+        wall.Show("Rail", Forms.Box(new(width, 0.07f, 0.07f), 0.025f), new(0, boards, -0.03f), Frame, ink: 2);
+        wall.Show("Foot", Forms.Box(new(width, 0.16f, 0.06f), 0.02f), new(0, 0.08f, -0.035f), Frame, ink: 2);
+    }
+
     /// <summary>The round window that every room has. Behind its glass it is as late as on the clock.</summary>
     /// <param name="hour">Another hour than now.</param>
     public static SceneObject Window(SceneObject wall, Vector2 at, float size = 0.45f, int? hour = null)

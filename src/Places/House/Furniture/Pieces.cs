@@ -27,16 +27,27 @@ static class Pieces
         {
             var door = new SceneObject(side < 0 ? "Left" : "Right", whole) { LocalPosition = new(side * 0.4f, 0.83f, -0.25f) };
             door.Show("Panel", Forms.Box(new(0.39f, 1.48f, 0.05f), 0.02f), new(-side * 0.2f, 0, 0), HouseLook.Wood, ink: 4);
-            door.Show("Heart", Forms.Ball(0.07f, 16), new(-side * 0.2f, 0.3f, -0.03f), "#F2708A", ink: 0).LocalScale = new(1, 1, 0.3f);
             door.Show("Knob", Forms.Ball(0.035f, 14), new(-side * 0.34f, -0.05f, -0.05f), "#FFE08A", ink: 2);
         }
+        foreach (var (side, color) in new[] { ("Left", "#F2708A"), ("Right", "#5FA8DC") }) Signs.Hat(new("Sign", whole.Find(side)!) { LocalPosition = new(side == "Left" ? 0.2f : -0.2f, 0.36f, -0.03f) }, color);
         whole.Show("Top", Forms.Box(new(1, 0.09f, 0.52f), 0.03f), new(0, 1.68f, 0.03f), HouseLook.Beam);
         all.Add<Animator>(a => a.Plan = Moves.Cabinet);
         return all.Add<OpenCabinetController>(c => (c.OpenSound, c.CloseSound, c.ShakeSound) = (Sound(Sounds.Squeak_2), Sound(Sounds.Knock_2), Sound(Sounds.Giggle_1)));
     }
 
-    /// <param name="color">Of the leaf. A child tells the doors apart by it.</param>
-    public static OpenDoorController Door(SceneObject room, string name, Vector3 place, string color, string sign)
+    /// <summary>A picture on the wall, a little crooked.</summary>
+    public static void Frame(SceneObject wall, Picture picture, Vector2 at, float turn)
+    {
+        const float high = 0.32f;
+        var size = picture.Size * (high / picture.Size.Y);
+        if (size.X > 0.42f) size *= 0.42f / size.X;
+        var frame = new SceneObject("Picture", wall) { LocalPosition = new(at.X, at.Y, -0.05f), LocalAngles = new(0, 0, turn) };
+        frame.Show("Frame", Forms.Box(new(size.X + 0.07f, size.Y + 0.07f, 0.03f), 0.012f), default, HouseLook.DarkWood, ink: 3);
+        new SceneObject("Sheet", frame) { LocalPosition = new(0, 0, -0.02f) }.Add<Sprite>(s => (s.Picture, s.FixedSize) = (picture, size));
+    }
+
+    /// <param name="color">Of the leaf. A child tells the doors apart by it, and by the sign, which shows what is behind it.</param>
+    public static OpenDoorController Door(SceneObject room, string name, Vector3 place, string color, Action<SceneObject> sign)
     {
         var all = Put(room, name, place, new(0, 0.8f, 0), new(0.86f, 1.6f, 0.2f));
         all.Show("Frame", Forms.Box(new(0.9f, 1.66f, 0.1f), 0.04f), new(0, 0.83f, 0.06f), HouseLook.Beam);
@@ -44,7 +55,7 @@ static class Pieces
         var leaf = new SceneObject("Leaf", all) { LocalPosition = new(-0.37f, 0.78f, -0.03f) };
         leaf.Show("Panel", Forms.Box(new(0.74f, 1.52f, 0.05f), 0.03f), new(0.37f, 0, 0), color);
         leaf.Show("Knob", Forms.Ball(0.04f, 14), new(0.65f, -0.05f, -0.06f), "#FFE08A", ink: 2);
-        leaf.Show("Sign", Forms.Ball(0.13f, 20), new(0.37f, 0.42f, -0.02f), sign, ink: 2).LocalScale = new(1, 1, 0.25f);
+        sign(new("Sign", leaf) { LocalPosition = new(0.37f, 0.42f, -0.03f) });
         all.Add<Animator>(a => a.Plan = Moves.Door);
         return all.Add<OpenDoorController>(d => d.OpenSound = Sound(Sounds.Squeak_1));
     }
@@ -83,6 +94,9 @@ static class Pieces
         // A friend can stand on it, and a finger folds it up again.
         bed.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.05f, -0.58f), new(0.98f, BedTop * 0.5f, 1.2f)));
         bed.Show("Flower", Forms.Ball(0.14f, 18), new(0, -0.07f, -0.58f), "#FFE08A", ink: 3).LocalScale = new(1, 0.2f, 1);
+        // Folded up it shows a moon who sleeps.
+        foreach (var side in new[] { -1, 1 }) bed.Show("Eye", Forms.Ball(0.018f, 12), new(side * 0.05f, -0.1f, -0.57f), "#8A5A3B", ink: 0).LocalScale = new(1.5f, 0.4f, 0.5f);
+        bed.Show("Mouth", Forms.Ball(0.014f, 12), new(0, -0.1f, -0.63f), "#8A5A3B", ink: 0).LocalScale = new(1, 0.4f, 1);
         all.Add<Animator>(a => a.Plan = Moves.Bed);
         return all.Add<BedController>(b => b.Open = false);
     }
@@ -91,7 +105,7 @@ static class Pieces
     {
         var all = Put(room, "Lamp", place, new(0, -0.05f, 0), new(0.6f, 0.5f, 0.5f));
         all.Show("Cord", Forms.Tube([new(0, 0.1f, 0), new(0, 0.46f, 0)], _ => 0.012f, 8), default, "#8A6A5B", ink: 2);
-        var shade = all.Show("Shade", Forms.Cone(0.28f, 0.1f, 0.26f, 0.03f, 40), default, "#FFE9A8");
+        var shade = all.Show("Shade", Forms.Cone(0.28f, 0.22f, 0.11f, 0.03f, 40), default, "#FFE9A8");
         all.Show("Bulb", Forms.Ball(0.08f, 20), new(0, -0.13f, 0), "#FFF8DC", ink: 2, glow: 0.6f);
         return all.Add<HouseLampController>(l => (l.Shade, l.SwitchSound) = (shade.Get<Model>()!, Sound(Sounds.SwitchOn)));
     }

@@ -12,6 +12,8 @@ public sealed class DrawingGame : GameScene
     Paper paper = null!;
     RestlessModel model = null!;
 
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, OwnPictures.Folder];
+
     protected override float HostAt => 0.905f;
     protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Vavo, 0.11f)];
     protected override string Task => Voices.DrawingGame_task;

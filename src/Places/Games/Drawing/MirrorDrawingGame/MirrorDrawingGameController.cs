@@ -134,7 +134,7 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
     void OnScreenshotReady(Texture texture)
     {
         (outputParameters.screenShot, photographed) = (texture, true);
-        PhotoLine.Keep(texture);
+        OwnPictures.Keep(texture);
         bubblesController?.End();
         DrawableController.SetActive(false);
         panel.SetGameEndFlag();

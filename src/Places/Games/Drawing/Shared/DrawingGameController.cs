@@ -161,7 +161,7 @@ public partial class DrawingGameController : PaintingGameController, IDrawGameCo
     {
         (outputParameters.screenShot, endingGame) = (texture, true);
         bubblesController?.End();
-        PhotoLine.Keep(texture);
+        OwnPictures.Keep(texture);
         Canvas.TakesFingers = false;
         panel?.SetGameEndFlag();
     }

@@ -1,28 +1,16 @@
 namespace Places.Games.Drawing.Shared;
 
-/// <summary>Small pictures on lines in the studio. Copies of what the child has painted, in whichever game, hang there until the program ends, and take the places of what the friends have painted.</summary>
+/// <summary>Small pictures on lines in the studio. What the child has painted hangs there.</summary>
 static class PhotoLine
 {
-    const int Most = 9, Row = 3, Least = 6;
-    /// <summary>The height of a copy.</summary>
-    const int Pixels = 110;
-
-    static readonly string[] ByFriends = [Pictures.StudioArtVavo, Pictures.StudioArtFlowers, Pictures.StudioArtRed, Pictures.StudioArtSnail, Pictures.StudioArtSun, Pictures.StudioArtMill];
-    static readonly List<Texture> Kept = [];
-
-    public static void Keep(Texture photo)
-    {
-        Kept.Add(photo.Scaled(photo.Width * Pixels / photo.Height, Pixels));
-        if (Kept.Count > Most) Kept.RemoveAt(0);
-    }
+    const int Row = 3, Least = 6;
 
     /// <summary>Hangs them on three lines, the last one first. They sway a little.</summary>
     /// <param name="from">Where the lines begin and end on the wall.</param>
     public static void Put(SceneObject wall, float from, float to, float top, int order)
     {
-        var all = Enumerable.Reverse(Kept).Select(static photo => new Picture(photo)).Concat(ByFriends.Take(Least - Kept.Count).Select(static name => Media.Find<Picture>(name)!));
         var apart = (to - from) / Row;
-        foreach (var (row, pictures) in all.Chunk(Row).Index())
+        foreach (var (row, pictures) in OwnPictures.All(Least).Chunk(Row).Index())
         {
             var line = new SceneObject("Line", wall) { LocalPosition = new((from + to) / 2, top - row * 1.12f, 0), LocalAngles = new(0, 0, row % 2 * 2 - 1) };
             Sheet(line, new(Texture.White), new(to - from, 0.035f), 0, order).Tint = Color.Of("#7D452D");

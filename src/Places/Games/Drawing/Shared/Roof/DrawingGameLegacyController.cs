@@ -192,7 +192,7 @@ public partial class DrawingGameLegacyController : PaintingGameController
     protected virtual void OnScreenshotReady(Texture texture)
     {
         outputParameters.screenShot = texture;
-        PhotoLine.Keep(texture);
+        OwnPictures.Keep(texture);
         PhotoTaken?.Invoke(texture);
         Finish();
     }
