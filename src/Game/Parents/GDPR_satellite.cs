@@ -1,4 +1,6 @@
+using Game.Audio;
 using Game.Parents.Page;
+using Game.Ui;
 
 namespace Game.Parents;
 
@@ -57,7 +59,12 @@ public sealed class GDPR_satellite : Component
     {
         termsOfServiceBtn.Clicked += _ => TermsOfUse();
         privacyPolicyBtn.Clicked += _ => PrivacyPolicy();
-        acceptBtn.Clicked += _ => Hide();
+        // A child of two presses whatever is big and green. He can't read the number in the padlock.
+        acceptBtn.Clicked += _ =>
+        {
+            if (ServiceLocator.Resolve<UIService>()?.GetWindow<UIParentPanel>() is { } parents) parents.OpenParentGateHorizontalSpecial(Hide);
+            else Hide();
+        };
     }
 
     /// <param name="onComplete">Called when the parents have agreed and the panel is gone.</param>
@@ -68,6 +75,7 @@ public sealed class GDPR_satellite : Component
         BackButton?.Covered = true;
         uiGroup.Object.FadeTo(1, FadeTime);
         acceptBtn.Object.Punch(0.1f, 0.75f).Delay(0.25f).Loop();
+        After(1.5f, () => source.PlayOnce(ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip("Common.Error.Zimble.poprosi_vzrosly", true)));
     }
 
     /// <summary>The parents agree.</summary>
