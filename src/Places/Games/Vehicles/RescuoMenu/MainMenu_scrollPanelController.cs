@@ -28,6 +28,13 @@ public sealed class MainMenu_scrollPanelController : Component
         for (var i = 0; i < items.Count; i++) items[i].LocalPosition = itemPoses[Math.Min(i + 1, 3)];
     }
 
+    /// <summary>Before the row is seen: turns it until this one is the first.</summary>
+    public void BeginWith(SceneObject first)
+    {
+        var before = items.IndexOf(first);
+        items = [.. items[before..], .. items[..before]];
+    }
+
     /// <summary>False while it still moves.</summary>
     public bool MoveToRight()
     {

@@ -43,7 +43,8 @@ public sealed partial class RescuoMenu
     void ShowHand()
     {
         hand?.Cancel();
-        hand = new(0, scrollPanel.items[0].Position, convertCoordinates: true);
+        // Not at the car that he knows already.
+        hand = new(0, scrollPanel.items[1].Position, convertCoordinates: true);
         hand.Start();
     }
 

@@ -55,15 +55,16 @@ public sealed partial class RescuoMenu : SceneController
         base.OnWake();
         (carBuilder, carDetailBank) = (Object.Get<RescuoGameResultFactory>()!, Object.Get<Rescuo_carDetailsFactory>()!);
         ValidateSavedData();
+        scrollPanel.UpdateVisibleSlots += StartSlotAnim;
         if (new SatelliteDataSaver_file().GDPRAccepted())
         {
-            StartSlotAnim(slots[0], slots[1]);
+            scrollPanel.ShowVisibleSlots();
             return;
         }
         gdprControl.Init();
         gdprControl.Show(() =>
         {
-            StartSlotAnim(slots[0], slots[1]);
+            scrollPanel.ShowVisibleSlots();
             new SatelliteDataSaver_file().SaveGDPRAccepted();
             Begin();
         });
@@ -86,6 +87,8 @@ public sealed partial class RescuoMenu : SceneController
         }
         stored.Mend();
         model.carsData = stored.carsData;
+        // The row begins with the child's own car, and beside it stands the next one.
+        scrollPanel.BeginWith(slots[Math.Max(0, slotInfos.FindIndex(slot => slot.carnNumber == stored.targetCar.carNumber))]);
     }
 
     public override void OnStart()
@@ -94,7 +97,6 @@ public sealed partial class RescuoMenu : SceneController
         toLeftBtn.Clicked += _ => { if (!carSelected && scrollPanel.MoveToRight()) PlayScroll(); };
         toRightBtn.Clicked += _ => { if (!carSelected && scrollPanel.MoveToLeft()) PlayScroll(); };
         for (var i = 0; i < slots.Count; i++) Fill(slots[i], slotInfos[i]);
-        scrollPanel.UpdateVisibleSlots += StartSlotAnim;
         scrollPanel.UpdateVisibleSlots += static (left, right) =>
         {
             left.Get<MainMenu_slotController>()!.Settle();
