@@ -14,6 +14,8 @@ public sealed class MenuConfig
     public int autoCloseTimer;
     public bool backButton;
     public bool followCharacter;
+    /// <summary>The hand begins at the marked item, and each time it points at the one after the last that was chosen here.</summary>
+    public bool handGoesOn;
     public string? introReplyId;
     /// <summary>True for the panel that is open at the start.</summary>
     public bool opened;

@@ -33,6 +33,7 @@ public sealed partial class MenuSceneController
             return;
         }
         currentMenuItemConfig = item;
+        if (currentPanelModel.handGoesOn) OverrideSettingsStorage.Instance.SetInt(LastOf(currentPanelModel), index + 1);
         timer?.Cancel();
         scrollBack?.Cancel();
         CheckEnergy(item);

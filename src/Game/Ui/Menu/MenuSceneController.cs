@@ -171,12 +171,25 @@ public sealed partial class MenuSceneController : ComponentService
             else Media.Prepare<Picture>(item.Icon);
     }
 
+    static string LastOf(MenuConfig panel) => $"Menu.Last.{panel.id}";
+
+    /// <summary>Whoever follows the hand sees everything in turn. The way home he knows, and films have no end.</summary>
+    static int HintedItem(MenuConfig panel, List<MenuItemConfig> items)
+    {
+        var marked = items.FindIndex(item => item.handHint);
+        if (!panel.handGoesOn || marked < 0 || OverrideSettingsStorage.Instance.GetInt(LastOf(panel)) is not (> 0 and var last)) return marked;
+        for (var step = 0; step < items.Count; step++)
+            if ((last + step) % items.Count is var next && items[next] is { locked: false, type: not (MenuItemType.HouseCategory or MenuItemType.VideoCategory) }) return next;
+        return marked;
+    }
+
     void StartTimers(MenuConfig panel, List<MenuItemConfig> items)
     {
+        var hinted = HintedItem(panel, items);
         for (var i = 0; i < items.Count; i++)
         {
             var index = i;
-            if (items[i].handHint) HintWindow?.Show(HintTypeEnum.Tap, HintVisible, HintInvisible, false, HintDelay, null, null, null, categoryVideoScenarioGameMenu.padControllers[i].Object);
+            if (i == hinted) HintWindow?.Show(HintTypeEnum.Tap, HintVisible, HintInvisible, false, HintDelay, null, null, null, categoryVideoScenarioGameMenu.padControllers[i].Object);
             if (items[i].autoChooseTimer <= 0) continue;
             timer?.Cancel();
             timer = After(items[i].autoChooseTimer, () => PadClicked(index, autoClick: true));
