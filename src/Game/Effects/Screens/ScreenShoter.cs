@@ -1,4 +1,6 @@
+using Game.Flow.States;
 using Game.Input.Pads;
+using Game.Play;
 using Game.Ui;
 
 namespace Game.Effects.Screens;
@@ -24,7 +26,23 @@ public sealed class ScreenShoter : Component
     public Sound? clickBtnClip { get; set; }
     public Texture? tex { get; private set; }
 
-    public override void OnStart() => screenShotButton?.OnPadClicked += Click;
+    /// <summary>There is something to see on it. Whoever then has to go, by the arrow or because it is bedtime, finds it at home all the same.</summary>
+    public bool WorthKeeping { get; set; }
+
+    static StateService? States => ServiceLocator.Resolve<StateService>();
+
+    public override void OnStart()
+    {
+        screenShotButton?.OnPadClicked += Click;
+        States?.OnStopState += KeepUnfinished;
+    }
+
+    public override void OnDestroyed() => States?.OnStopState -= KeepUnfinished;
+
+    void KeepUnfinished()
+    {
+        if (!wasClicked && (WorthKeeping || buttonActive) && camera is not null) OwnPictures.Keep(CameraCaptureService.CaptureScreenToTexture(camera, screenRect));
+    }
 
     /// <param name="areaRect">The middle and the size of the picture, with y running downwards.</param>
     public void InitWithRect(Rect areaRect) => Use(new(areaRect.X - areaRect.Width / 2, Screen.Height - areaRect.Y - areaRect.Height / 2, areaRect.Width, areaRect.Height), areaRect);

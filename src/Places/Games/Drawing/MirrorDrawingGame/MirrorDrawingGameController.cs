@@ -57,7 +57,7 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
     {
         timeToNextHint = timeToNextHintMax;
         outputParameters.tries++;
-        panel.photoButtonEnabled = ++touches >= StrokesForPhoto;
+        panel.photoButtonEnabled = screenShoter.WorthKeeping = ++touches >= StrokesForPhoto;
         inspireRoutine = StartRoutine(Inspire());
         ChildActed();
     }

@@ -133,7 +133,11 @@ public partial class DrawingGameController : PaintingGameController, IDrawGameCo
         {
             (wasDrawing, touches) = (true, touches + 1);
             currentInstrument.touches++;
-            if (touches >= StrokesForPhoto) panel?.photoButtonEnabled = true;
+            if (touches >= StrokesForPhoto)
+            {
+                panel?.photoButtonEnabled = true;
+                screenShoter?.WorthKeeping = true;
+            }
         }
         currentInstrument.usageTime += Clock.Delta;
         downTime += Clock.Delta;
