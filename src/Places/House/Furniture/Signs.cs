@@ -16,13 +16,16 @@ static class Signs
         Part(sign, Forms.Ball(0.011f, 12), new(-0.06f, 0.07f, -0.08f), "#3A2C33", ink: 0);
     }
 
-    /// <summary>A round pane through which one sees the meadow.</summary>
+    /// <summary>A round pane through which one sees the meadow in the evening, and the television.</summary>
     public static void Meadow(SceneObject sign)
     {
         Part(sign, Forms.Ball(0.21f, 36), default, HouseLook.Frame, ink: 3);
-        Part(sign, Forms.Ball(0.175f, 36), new(0, 0, -0.02f), "#8FD4F5", ink: 0, glow: 0.4f);
-        Part(sign, Forms.Ball(0.05f, 20), new(0.06f, 0.07f, -0.06f), "#FFDF5E", ink: 0, glow: 0.6f);
-        Part(sign, Forms.Ball(0.11f, 28), new(-0.03f, -0.09f, -0.05f), "#6FBF4F", new(1.2f, 0.55f, 1), ink: 0, glow: 0.2f);
+        Part(sign, Forms.Ball(0.175f, 36), new(0, 0, -0.02f), "#4B4FA8", ink: 0, glow: 0.4f);
+        Part(sign, Forms.Ball(0.025f, 16), new(0.07f, 0.11f, -0.06f), "#FFF3C4", ink: 0, glow: 0.8f);
+        Part(sign, Forms.Ball(0.11f, 28), new(0, -0.1f, -0.05f), "#4E9A4F", new(1.25f, 0.5f, 1), ink: 0, glow: 0.2f);
+        Part(sign, Forms.Box(new(0.17f, 0.13f, 0.1f), 0.03f), new(0, -0.01f, -0.08f), "#F2A65A");
+        Part(sign, Forms.Box(new(0.11f, 0.08f, 0.1f), 0.02f), new(-0.012f, -0.01f, -0.095f), "#8FE0F5", ink: 0, glow: 0.7f);
+        foreach (var side in new[] { -1, 1 }) Part(sign, Forms.Tube([default, new(side * 0.035f, 0.05f, 0)], _ => 0.006f, 8), new(0, 0.055f, -0.08f), "#8A6A5B", ink: 1);
     }
 
     public static void Hat(SceneObject sign, string color)

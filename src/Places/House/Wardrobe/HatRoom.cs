@@ -18,9 +18,12 @@ static class HatRoom
     {
         HouseLook.Floor(room, Wide, 2.6f, -1.3f);
         var wall = HouseLook.Wall(room, Wide, High, BackWall);
-        for (var i = -4; i <= 4; i++) wall.Show("Stripe", Forms.Box(new(0.34f, High, 0.012f), 0.004f), new(i * 0.7f, High / 2, -0.002f), "#FFD9B8", ink: 0);
+        // Cool, so that he and his hats stand out.
+        wall.Show("Paper", Forms.Box(new(Wide, High, 0.012f), 0.004f), new(0, High / 2, -0.002f), "#A8DCEB", ink: 0);
+        for (var i = -4; i <= 4; i++) wall.Show("Stripe", Forms.Box(new(0.34f, High, 0.012f), 0.004f), new(i * 0.7f, High / 2, -0.006f), "#BCE8F2", ink: 0);
         HouseLook.Window(wall, new(-1.62f, 1.62f), 0.36f, hour).Answers(Sounds.Star_3);
         Coats(wall);
+        Shelf(wall);
         Umbrella(room);
         Chest(room);
     }
@@ -38,6 +41,24 @@ static class HatRoom
             drawer.Show("Front", Forms.Box(new(0.66f, 0.38f, 0.05f), 0.03f), default, colors[i], ink: 3);
             drawer.Show("Knob", Forms.Ball(0.03f, 14), new(0, 0.09f, -0.045f), "#FFF3C4", ink: 2);
             drawer.Answers(i % 2 == 0 ? Sounds.Knock_1 : Sounds.Knock_2);
+        }
+    }
+
+    /// <summary>Over the coats: what comes out of the boxes is not always a hat.</summary>
+    static void Shelf(SceneObject wall)
+    {
+        var shelf = new SceneObject("Shelf above", wall) { LocalPosition = new(0.5f, 1.84f, -0.16f) };
+        shelf.Show("Board", Forms.Box(new(1.34f, 0.05f, 0.3f), 0.015f), default, HouseLook.Wood, ink: 3);
+        foreach (var side in new[] { -1, 1 }) shelf.Show("Bracket", Forms.Box(new(0.05f, 0.14f, 0.2f), 0.015f), new(side * 0.5f, -0.08f, 0.03f), HouseLook.DarkWood, ink: 2);
+        var boxes = new[] { (-0.44f, 0.18f, 0.2f, "#8FD0F5", "#FFF3C4"), (-0.44f, 0.13f, 0.13f, "#F59DB4", "#FFFFFF"), (0.02f, 0.17f, 0.27f, "#C9A9F2", "#FFD277"), (0.44f, 0.18f, 0.17f, "#A9DC93", "#F2708A") };
+        var top = 0f;
+        foreach (var (i, (x, radius, high, color, lid)) in boxes.Index())
+        {
+            var box = new SceneObject("Box above", shelf) { LocalPosition = new(x, 0.025f + (i == 1 ? top : 0), 0) };
+            box.Show("Box", Forms.Cylinder(radius, high, 0.015f, 36), new(0, high / 2, 0), color, ink: 3);
+            box.Show("Lid", Forms.Cylinder(radius + 0.012f, 0.05f, 0.012f, 36), new(0, high - 0.02f, 0), lid, ink: 3);
+            box.Answers(i % 2 == 0 ? Sounds.Giggle_2 : Sounds.Knock_1);
+            top = high;
         }
     }
 
@@ -105,7 +126,7 @@ static class HatRoom
         const float wide = 0.8f, high = 1.66f;
         var door = new SceneObject("Door", room) { LocalPosition = new(1.66f, 0, BackWall - 0.06f) };
         door.Show("Frame", Forms.Box(new(wide + 0.2f, high + 0.1f, 0.1f), 0.04f), new(0, high / 2 + 0.05f, 0.02f), HouseLook.Beam);
-        door.Show("Room", Forms.Box(new(wide, high, 0.02f), 0.005f), new(0, high / 2, -0.035f), "#FFEFC2", ink: 0, glow: 0.75f);
+        door.Show("Room", Forms.Box(new(wide, high, 0.02f), 0.005f), new(0, high / 2, -0.035f), "#C6E6CF", ink: 0, glow: 0.75f);
         // What one sees of it: the lamp, a picture, the television on its chest.
         var view = new SceneObject("View", door) { LocalPosition = new(0, 0, -0.05f) };
         view.Show("Floor", Forms.Box(new(wide, 0.5f, 0.01f), 0.003f), new(0, 0.25f, 0), "#F2C583", ink: 0, glow: 0.5f);
