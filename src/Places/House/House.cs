@@ -67,7 +67,7 @@ public sealed class House : HouseRoom
             Pieces.Cushion(room, new(-1.15f, 0, -0.45f)), Pieces.Curtain(room, new(3.2f, 1.85f, 0.45f))
         ];
 
-        foreach (var (who, x) in new[] { (CharacterNamesEnum.Zimble, -0.1f), (CharacterNamesEnum.Zuri, 0.65f), (CharacterNamesEnum.Vavo, -1.95f) })
+        foreach (var (who, x) in new[] { (CharacterNamesEnum.Zimble, -1.05f), (CharacterNamesEnum.Zuri, 0.85f), (CharacterNamesEnum.Vavo, -0.1f) })
         {
             var friend = PutFriend(who, 0.5f);
             friend.Position = new(x, 0, 0);

@@ -5,12 +5,22 @@ static class HouseLook
 {
     public const string Wood = "#E9B777", DarkWood = "#B97C48", Plaster = "#FFE3C4", Beam = "#A56B3E", Frame = "#FFF6E4";
 
-    /// <summary>Sun through the window. The room's own air is warm.</summary>
-    public static Light[] Light(Scene scene) =>
-    [
-        scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.05f, 0.99f, 0.9f), new(46, 38, 0))),
-        scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.68f, 0.61f, 0.62f)))
-    ];
+    /// <summary>Sun through the window, redder in the evening. At night only lamps shine: everybody keeps his colour, and the walls are dim.</summary>
+    public static Light[] Light(Scene scene)
+    {
+        var (sun, air) = TimeOf(App.WallClock().Hour) switch
+        {
+            0 => (new Color(1.05f, 0.95f, 0.8f), new Color(0.66f, 0.6f, 0.62f)),
+            2 => (new(0.98f, 0.74f, 0.55f), new(0.62f, 0.53f, 0.6f)),
+            3 => (new(0.72f, 0.6f, 0.52f), new(0.7f, 0.57f, 0.6f)),
+            _ => (new(1.05f, 0.99f, 0.9f), new(0.68f, 0.61f, 0.62f))
+        };
+        return
+        [
+            scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (sun, new(46, 38, 0))),
+            scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, air))
+        ];
+    }
 
     /// <summary>Boards from left to right.</summary>
     public static SceneObject Floor(SceneObject room, float width, float depth, float near)
