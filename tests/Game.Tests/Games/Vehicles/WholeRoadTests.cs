@@ -1,3 +1,4 @@
+using Game.Parents;
 using Game.Ui;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;
@@ -22,7 +23,9 @@ public sealed class WholeRoadTests : GameTest
         Scenes.Open("Root");
         Until("RescuoMenu", 10);
         Tap("Accept");
-        Steps(120);
+        Steps(60);
+        foreach (var digit in $"{Scenes.All<ParentGatePanel>().Single(gate => gate.Object.ActiveInTree).correctAnswer}") Tap($"{digit}");
+        Steps(180);
         Tap(car);
         Until("RescuoPuzzleGame", 6);
         // The hand would have taken the first one.
@@ -31,7 +34,7 @@ public sealed class WholeRoadTests : GameTest
         Until("RescuoWashGame", 120);
         Until("GrumboAppRace", 120);
         Until("RescuoCartoonGame", 240);
-        Until("RescuoMenu", 60);
+        Until("House", 60);
 
         var built = new SatelliteDataSaver_file().LoadGarage().targetCar;
         Assert.Equal(car, CarDesign.All[built.carNumber].Name);
