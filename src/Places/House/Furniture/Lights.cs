@@ -78,3 +78,9 @@ public sealed class HouseTVController : Prop
         Picture.Picture = OnMaterials[phase];
     }
 }
+
+/// <summary>A flat picture knows no lamps: it gets dark with the room.</summary>
+public sealed class DimsInDark : Component
+{
+    public override void OnFrame() => Object.Get<Sprite>()!.Tint = ServiceLocator.Resolve<SceneLightService>() is { IsLightOn: false } ? Color.Of("#5A4A55") : Color.White;
+}

@@ -43,7 +43,7 @@ static class Pieces
         if (size.X > 0.42f) size *= 0.42f / size.X;
         var frame = new SceneObject("Picture", wall) { LocalPosition = new(at.X, at.Y, -0.05f), LocalAngles = new(0, 0, turn) };
         frame.Show("Frame", Forms.Box(new(size.X + 0.07f, size.Y + 0.07f, 0.03f), 0.012f), default, HouseLook.DarkWood, ink: 3);
-        new SceneObject("Sheet", frame) { LocalPosition = new(0, 0, -0.02f) }.Add<Sprite>(s => (s.Picture, s.FixedSize) = (picture, size));
+        new SceneObject("Sheet", frame) { LocalPosition = new(0, 0, -0.02f) }.Add<Sprite>(s => (s.Picture, s.FixedSize) = (picture, size)).Object.Add<DimsInDark>();
     }
 
     /// <param name="color">Of the leaf. A child tells the doors apart by it, and by the sign, which shows what is behind it.</param>
