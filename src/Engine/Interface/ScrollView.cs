@@ -82,7 +82,14 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
     internal void GlideToOffset(Vector2 offset, float seconds, Ease ease)
     {
         Stop();
-        if (seconds > 0) (from, goal, length, spent, this.ease) = (Offset, offset, seconds, 0, ease);
+        if (seconds > 0)
+        {
+            from = Offset;
+            goal = offset;
+            length = seconds;
+            spent = 0;
+            this.ease = ease;
+        }
         else { Offset = offset; Tell(); }
     }
 

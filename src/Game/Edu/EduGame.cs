@@ -81,7 +81,14 @@ public sealed class EduGame : FriendsScene
     {
         if (place.Sun.R >= 0.9f) return;
         var before = Friends[0].Position + new Vector3(0.7f, 1, -1.3f);
-        Put("Warmth").Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength, l.Object.Position) = (LightKind.Lamp, Color.Of("#FFC08A"), 6, MathF.Min(0.4f, 1.5f * (1 - place.Sun.R)), before));
+        Put("Warmth").Add<Light>(l =>
+        {
+            l.Kind = LightKind.Lamp;
+            l.Color = Color.Of("#FFC08A");
+            l.Reach = 6;
+            l.Strength = MathF.Min(0.4f, 1.5f * (1 - place.Sun.R));
+            l.Object.Position = before;
+        });
     }
 
     void PutGuest()

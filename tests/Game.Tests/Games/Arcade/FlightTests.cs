@@ -81,7 +81,14 @@ public sealed class FlightTests : GameTest
     public void The_sky_goes_on_on_both_sides_and_sleeps_far_away()
     {
         var piece = new Template("Piece", () => new SceneObject("Piece").Add<FlyHeroGameLevel>(l => l.Width = 20).Object);
-        var strip = new SceneObject("Strip").Add<FlyHeroGameBackgroundElement>(e => (e.BaseObject, e.Width, e.Speed, e.plusCount, e.newParent) = (new("Hill"), 12, 0.5f, 2, new("Hills")));
+        var strip = new SceneObject("Strip").Add<FlyHeroGameBackgroundElement>(e =>
+        {
+            e.BaseObject = new("Hill");
+            e.Width = 12;
+            e.Speed = 0.5f;
+            e.plusCount = 2;
+            e.newParent = new("Hills");
+        });
         var sky = new SceneObject("Sky").Add<FlyHeroGameBackground>(w => (w.levels, w.BackgroundElements) = ([piece], [strip]));
         Steps(1);
         foreach (var way in new[] { 1, -1 })

@@ -16,7 +16,11 @@ public sealed class GroundScrollerGameTests : BlockGameTest
     void Start(Action<GroundScrollerGameController>? settings = null)
     {
         game = Begin<GroundScrollerGameController>("GroundScrollerGame");
-        (game.rangeToComplete, game.rangeToFrase1, game.rangeToFrase2, game.rangeToFrase3, game.rangeToFrase4) = ((int)Middle * 2, 3, 5, 10, 12);
+        game.rangeToComplete = (int)Middle * 2;
+        game.rangeToFrase1 = 3;
+        game.rangeToFrase2 = 5;
+        game.rangeToFrase3 = 10;
+        game.rangeToFrase4 = 12;
         settings?.Invoke(game);
         Assert.True(Until(() => game.currentCommand == "SayHelp5", 20));
         Steps(30);

@@ -98,7 +98,11 @@ public sealed class Dormouse : Component
         {
             p.Picture = Media.Find<Picture>(Pictures.Feather);
             (p.Bursts, p.Loop, p.Order, p.Life) = ([(0, 16)], false, 30, (2.2f, 4));
-            (p.Shape, p.Speed, p.Drag, p.Pull, p.Sway) = (EmitShape.Fan(200, 0.8f), (1.5f, 4), 2, new(0, -0.8f, 0), 0.6f);
+            p.Shape = EmitShape.Fan(200, 0.8f);
+            p.Speed = (1.5f, 4);
+            p.Drag = 2;
+            p.Pull = new(0, -0.8f, 0);
+            p.Sway = 0.6f;
             (p.Size, p.Angle, p.Spin) = ((0.35f, 0.7f), (0, 360), (-60, 60));
         });
         return cloud;

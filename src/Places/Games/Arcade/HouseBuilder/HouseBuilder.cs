@@ -32,7 +32,14 @@ public sealed class HouseBuilder : FriendsScene
         Eye.Backdrop = Backdrop.DepthOnly;
         // On a narrow screen the house moves to the right, away from Vavo.
         var aside = MathF.Max(0, 16 / 9f - Eye.Aspect) * 2;
-        Put("AtticCamera").Add<Camera>(c => (c.Minor, c.Order, c.Flat, c.FlatHeight, c.Object.Position) = (true, Eye.Order - 1, true, High, attic.Position - new Vector3(aside, 5.4f - High / 2, 10)));
+        Put("AtticCamera").Add<Camera>(c =>
+        {
+            c.Minor = true;
+            c.Order = Eye.Order - 1;
+            c.Flat = true;
+            c.FlatHeight = High;
+            c.Object.Position = attic.Position - new Vector3(aside, 5.4f - High / 2, 10);
+        });
         attic.AddSprite(Pictures.AtticRoom, 0, 0, -10);
         var ground = new SceneObject("Ground", attic) { LocalPosition = new(0, Floor - 1, 0) };
         ground.Add<FlatBox>(b => (b.Size, b.Pickable) = (new(30, 2), false));

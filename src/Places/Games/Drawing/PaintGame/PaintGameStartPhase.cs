@@ -19,7 +19,11 @@ public sealed class PaintGameStartPhase : PaintGamePhase
         CharacterBehaviorController character, OrderedDictionary<string, ActiveObjectBehaviorController> buckets, ActiveObjectBehaviorController brush, Action<bool> complete,
         MultiFxPlayer fxPlayer, Sound? correctItemSound, IReadOnlyDictionary<string, SkyLook> skyMaterials)
     {
-        (this.character, this.brush, this.complete, this.fxPlayer, this.correctItemSound) = (character, brush, complete, fxPlayer, correctItemSound);
+        this.character = character;
+        this.brush = brush;
+        this.complete = complete;
+        this.fxPlayer = fxPlayer;
+        this.correctItemSound = correctItemSound;
         originalScale = buckets["red"].Object.LocalScale.X;
         _ = new CharacterCommandLookAt(character, Camera.Main?.Object);
 

@@ -51,8 +51,18 @@ public sealed partial class PaintGameUserPaintPhase : PaintGamePhase
         MultiFxPlayer fxPlayer, Vector3 centerPoint, Vector3 cameraPoint, Vector3 hintUpPoint, float speed, float maxPaintLength, IReadOnlyList<Sound> paintSounds, Sound? finishSound,
         SceneObject brushEffect)
     {
-        (this.character, this.skyPlane, this.brush, this.topFrustumPoint, this.bottomFrustumPoint, this.complete) = (character, skyPlane, brush, topFrustumPoint, bottomFrustumPoint, complete);
-        (this.fxPlayer, this.centerPoint, this.cameraPoint, this.hintUpPoint, this.speed, this.maxPaintLength) = (fxPlayer, centerPoint, cameraPoint, hintUpPoint, speed, maxPaintLength);
+        this.character = character;
+        this.skyPlane = skyPlane;
+        this.brush = brush;
+        this.topFrustumPoint = topFrustumPoint;
+        this.bottomFrustumPoint = bottomFrustumPoint;
+        this.complete = complete;
+        this.fxPlayer = fxPlayer;
+        this.centerPoint = centerPoint;
+        this.cameraPoint = cameraPoint;
+        this.hintUpPoint = hintUpPoint;
+        this.speed = speed;
+        this.maxPaintLength = maxPaintLength;
         (this.paintSounds, this.finishSound, this.brushEffect, speakIntro) = (paintSounds, finishSound, brushEffect, true);
         (interactableObject, activeObject) = (character.Object.Get<InteractableObject>()!, character.Object.Get<ActiveObjectBehaviorController>()!);
         routines = ServiceLocator.Resolve<CoroutineService>();

@@ -65,6 +65,13 @@ public sealed class IceTrack : Component
     {
         var part = new SceneObject("Track", Object);
         parts.Add(part);
-        return part.Add<Line>(l => (l.Points, l.Own, l.Tint, l.Width, l.Order) = (points, true, color, width * Object.WorldScale.X, order));
+        return part.Add<Line>(l =>
+        {
+            l.Points = points;
+            l.Own = true;
+            l.Tint = color;
+            l.Width = width * Object.WorldScale.X;
+            l.Order = order;
+        });
     }
 }

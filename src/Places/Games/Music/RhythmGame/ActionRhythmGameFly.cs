@@ -44,7 +44,11 @@ public sealed class ActionRhythmGameFly : CharacterActionBase
         CharacterAnimationController character, RhythmGameTerrain terrain, RhythmGameController controller, SliderIndicator sliderIndicator, Vector3 groundPosition,
         float jumpHeight, float saltoHeight, float flyHeight, Action? onCancel) : base(character)
     {
-        (this.terrain, this.controller, this.sliderIndicator, this.groundPosition, OnCancel) = (terrain, controller, sliderIndicator, groundPosition, onCancel);
+        this.terrain = terrain;
+        this.controller = controller;
+        this.sliderIndicator = sliderIndicator;
+        this.groundPosition = groundPosition;
+        OnCancel = onCancel;
         (longJumpPosition, saltoPosition, flyPosition) = (groundPosition + new Vector3(0, jumpHeight, 0), groundPosition + new Vector3(0, saltoHeight, 0), groundPosition + new Vector3(0, flyHeight, 0));
         rhythmService = ServiceLocator.Resolve<RhythmService>()!;
         plane = Plane.CreateFromVertices(groundPosition, groundPosition + Vector3.UnitY, groundPosition + Camera.Main!.Object.Turn.Apply(Vector3.UnitX));

@@ -43,7 +43,11 @@ public sealed class RhythmShooterGameEnemy : Component
 
     public void Init(Vector3 startPos, float speed, SceneObject canvas, Action onHit)
     {
-        (Object.Position, this.startPos, difficultSpeed, indicationParent, this.onHit) = (startPos, startPos, speed, canvas, onHit);
+        Object.Position = startPos;
+        this.startPos = startPos;
+        difficultSpeed = speed;
+        indicationParent = canvas;
+        this.onHit = onHit;
         (navAgent.Speed, navAgent.Destination) = (speed, Cake.Object.Position with { Y = 0 });
         anim.Set("runAnimationMultiplier", speed);
         Marks.Put(canvas, Object, "enemy", "cheese", _ => CatchCheese());

@@ -25,7 +25,11 @@ public sealed class CharacterCommandMoveByLabirinthPath : CharacterCommandBase
         CharacterBehaviorController behaviorController, List<Vector3> path, List<LabyrinthCell> cells, MoveType moveType, Action onComplete, Action onStep, float speed)
         : base(behaviorController, onComplete)
     {
-        (this.path, Cells, this.moveType, this.onStep, this.speed) = (path, cells, moveType, onStep, speed);
+        this.path = path;
+        Cells = cells;
+        this.moveType = moveType;
+        this.onStep = onStep;
+        this.speed = speed;
         Step();
     }
 

@@ -10,7 +10,11 @@ public sealed class ActionFlyHeroGamePush : CharacterActionBase
 
     public ActionFlyHeroGamePush(CharacterAnimationController character, SceneObject pushObject, SceneObject starsEffect, Action? onComplete, float power) : base(character)
     {
-        (this.pushObject, this.starsEffect, this.power, OnComplete, rigidbody) = (pushObject, starsEffect, power, onComplete, character.Object.Get<Body>());
+        this.pushObject = pushObject;
+        this.starsEffect = starsEffect;
+        this.power = power;
+        OnComplete = onComplete;
+        rigidbody = character.Object.Get<Body>();
         IsActive = true;
         if (rigidbody is not null) (rigidbody.Kind, rigidbody.Gravity) = (BodyKind.Dynamic, false);
         character.Object.Get<CharacterPivot>()?.EnableNavMeshAgent(false);

@@ -18,7 +18,11 @@ public sealed class ActionZoraraDadiBotFallOnPlatform : CharacterActionBase
     public ActionZoraraDadiBotFallOnPlatform(
         CharacterAnimationController character, CharacterAnimationController mainCharacter, ZoraraDadiGamePlatform aimPlatform, SceneObject topPoint, Action onComplete, Action<ZoraraDadiGamePlatform> onTouchPlatform) : base(character)
     {
-        (this.mainCharacter, this.aimPlatform, this.topPoint, OnComplete, OnTouchPlatform) = (mainCharacter, aimPlatform, topPoint, onComplete, onTouchPlatform);
+        this.mainCharacter = mainCharacter;
+        this.aimPlatform = aimPlatform;
+        this.topPoint = topPoint;
+        OnComplete = onComplete;
+        OnTouchPlatform = onTouchPlatform;
         (gameCharacter, rigidBody) = (character.Object.Get<ZoraraDadiGameCharacter>()!, character.Object.Get<FlatBody>()!);
         IsActive = true;
         character.AddActionToChanels(this);

@@ -37,7 +37,11 @@ public sealed class ActionZoraraDadiBotNoPhysics : CharacterActionBase
     public ActionZoraraDadiBotNoPhysics(
         CharacterAnimationController character, CharacterAnimationController mainCharacter, IReadOnlyList<ZoraraDadiGamePlatform> platforms, ZoraraDadiGamePlatform endPlatform, Action? onComplete) : base(character)
     {
-        (this.mainCharacter, this.platforms, this.endPlatform, aimPlatform, rigidBody) = (mainCharacter, platforms, endPlatform, endPlatform, character.Object.Get<FlatBody>());
+        this.mainCharacter = mainCharacter;
+        this.platforms = platforms;
+        this.endPlatform = endPlatform;
+        aimPlatform = endPlatform;
+        rigidBody = character.Object.Get<FlatBody>();
         currentPlatformIndex = character.Object.Get<ZoraraDadiGameCharacter>()?.GetLastTouchPlatform()?.index ?? 0;
         OnComplete = onComplete;
         IsActive = true;

@@ -36,7 +36,12 @@ public sealed class ActionZoraraDadiPlay : CharacterActionBase
         CharacterAnimationController character, ZoraraDadiControlType controlType, ZoraraDadiGamePlatform zeroPlatform, SceneObject leftPoint, SceneObject rightPoint, SceneObject bottomPoint,
         Action onFallDown, Action<ZoraraDadiGamePlatform, bool> onTouchPlatform, IReadOnlyList<string> fallReplics) : base(character)
     {
-        (this.controlType, this.zeroPlatform, this.leftPoint, this.rightPoint, this.bottomPoint, this.fallReplics) = (controlType, zeroPlatform, leftPoint, rightPoint, bottomPoint, fallReplics);
+        this.controlType = controlType;
+        this.zeroPlatform = zeroPlatform;
+        this.leftPoint = leftPoint;
+        this.rightPoint = rightPoint;
+        this.bottomPoint = bottomPoint;
+        this.fallReplics = fallReplics;
         (OnFallDown, OnTouchPlatform) = (onFallDown, onTouchPlatform);
         (gameCharacter, rigidBody) = (character.Object.Get<ZoraraDadiGameCharacter>()!, character.Object.Get<FlatBody>()!);
         IsActive = true;

@@ -77,7 +77,11 @@ public sealed partial class CarsGameCar : Component
     public void Init(List<CarAction> carActions, bool playerCar, CharacterAnimationController? character)
     {
         // An earlier drive may have passed the goal.
-        (this.carActions, this.playerCar, this.character, currentIndex, finishing) = (carActions, playerCar, character, 0, false);
+        this.carActions = carActions;
+        this.playerCar = playerCar;
+        this.character = character;
+        currentIndex = 0;
+        finishing = false;
         SetNextPoint();
         started = true;
     }
