@@ -32,15 +32,27 @@ sealed class ClumsyChild : Component
     {
         Look();
         if (rests) Rest();
-        else if (seen.Way.Length > 0 && Clock.RealNow >= free) Act();
+        else if (Clock.RealNow < free) return;
+        else if (seen.Way.Length > 0) Act();
+        else if (Hand.OnlyTaps && Game is null) TapAnything();
     }
+
+    static GameBaseController? Game => Director.GameIsOver ? null : Scenes.All<GameBaseController>().FirstOrDefault();
 
     void Look()
     {
-        var deed = !Director.GameIsOver && Scenes.All<GameBaseController>().FirstOrDefault() is { } game ? game.Wanted : new(Hint.Way, Fingers: Hint.Fingers);
+        var deed = Game?.Wanted ?? new(Hint.Way, Fingers: Hint.Fingers);
         var way = deed.Way ?? [];
+        if (Hand.OnlyTaps && !deed.Rests) way = Hint.Way.Count > 1 ? Hint.Way : [.. way.Take(1)];
         views.Enqueue(new(Clock.RealNow, [.. way.Select(spot => spot.Pixel)], way.Count > 1 ? way[^1].Thing : null, deed.Rests, Clock.RealNow + deed.In, deed.Fingers));
         while (views.TryPeek(out var view) && view.At <= Clock.RealNow - Hand.Late) seen = views.Dequeue();
+    }
+
+    /// <summary>Nobody tells what an exercise or a story wants.</summary>
+    void TapAnything()
+    {
+        if (Monkey.ThingsInWorld() is { Count: > 0 } things) Hands.Script.Tap(Chance.Of(things));
+        free = Clock.RealNow + Touch + Pause;
     }
 
     void Act()

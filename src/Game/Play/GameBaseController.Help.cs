@@ -7,6 +7,7 @@ namespace Game.Play;
 public abstract partial class GameBaseController
 {
     ICommand? hand;
+    DragHelp? dragHelp;
 
     /// <summary>Counts while the child could act and does nothing: <c>Silence.After(8, ShowApple).After(15, SayHelp)</c></summary>
     protected SilenceClock Silence => field ??= Object.Add<SilenceClock>(c => c.Counts = () => ChildIsFree && !exited && !isBeingInterrupted);
@@ -25,7 +26,17 @@ public abstract partial class GameBaseController
     protected void ChildActed()
     {
         Silence.Restart();
-        HideHand();
+        // Who taps on shall see how the thing is dragged.
+        if (dragHelp?.Shown != true) HideHand();
+    }
+
+    /// <summary>A hand drags the thing that the game wants to be dragged, if there is one.</summary>
+    bool ShowDrag()
+    {
+        if (exited || Wanted is not { Rests: false, Way: [{ Thing: not null } from, .., var to] }) return false;
+        // Some games have shown it already.
+        if (hand is null) ShowHand(from, to);
+        return true;
     }
 
     /// <summary>A hand taps this thing, and follows it, or this place in the world. There is one hand at a time.</summary>

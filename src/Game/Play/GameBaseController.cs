@@ -99,6 +99,8 @@ public abstract partial class GameBaseController : Component, IGraphCallback
         currentRound = 0;
         began = Clock.Now;
         if (Host.Alive()?.Object.Get<ActiveObjectInputHandlersController>() is { } hands) hands.HandlerEvent += CountHeroClick;
+        // Games with pieces and places have hints that do the same.
+        if (Object.Get<Kit.EduHintsBase>() is null) dragHelp = Object.Add<DragHelp>(h => (h.Show, h.Hide) = (ShowDrag, HideHand));
         blackboard = fsmOwner.Alive()?.Object.Get<Blackboard>();
         if (blackboard is null)
         {

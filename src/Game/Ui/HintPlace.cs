@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Where a hint hand points: a place in the world, or a thing. A thing may move, and the hand follows it.</summary>
+/// <summary>Where a hint hand points: a place in the world, a thing, or a spot on the screen. They may move, and the hand follows them.</summary>
 public readonly struct HintPlace
 {
     /// <summary>From the feet of a friend to where the hand takes him.</summary>
@@ -11,17 +11,19 @@ public readonly struct HintPlace
     readonly SceneObject? thing;
     readonly Func<Vector3>? ask;
     readonly Vector3 place;
+    readonly bool pixel;
 
-    HintPlace(SceneObject? thing, Func<Vector3>? ask, Vector3 place) => (this.thing, this.ask, this.place) = (thing, ask, place);
+    HintPlace(SceneObject? thing, Func<Vector3>? ask, Vector3 place, bool pixel = false) => (this.thing, this.ask, this.place, this.pixel) = (thing, ask, place, pixel);
 
     public Vector3 Now => ask?.Invoke() ?? place;
     /// <summary>True for a thing of an interface that lies over the world: its place is a pixel already.</summary>
-    public bool OnScreen => thing.Alive() is { } there && Canvas.Of(there) is { Camera: null };
+    public bool OnScreen => pixel || thing.Alive() is { } there && Canvas.Of(there) is { Camera: null };
     /// <summary>True when the thing is no longer there.</summary>
     public bool Gone => thing is not null && thing.Alive() is not { ActiveInTree: true };
 
     public static implicit operator HintPlace(Vector3 place) => new(null, null, place);
     public static implicit operator HintPlace(SceneObject thing) => new(thing, () => Middle(thing), default);
+    public static implicit operator HintPlace(Spot spot) => new(spot.Thing, () => spot.Pixel, default, pixel: true);
     /// <summary>So far away from where the thing stands.</summary>
     public static HintPlace Beside(SceneObject thing, Vector3 away) => new(thing, () => thing.Position + away, default);
 

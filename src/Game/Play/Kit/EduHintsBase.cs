@@ -6,14 +6,9 @@ namespace Game.Play.Kit;
 /// </summary>
 public abstract class EduHintsBase : Component
 {
-    /// <summary>A press that is shorter is a tap, and so many of them in a row tell that nobody has understood.</summary>
-    const float ShortPress = 0.3f;
-    const int ManyTaps = 3;
-
-    double pressedAt = -1;
-    int taps;
+    readonly VainTaps taps = new();
     InputService? inputService;
-    bool hintsShown, firstHintInited, hintsStopped, paused;
+    bool hintsShown, firstHintInited, hintsStopped, paused, helpsTapper;
 
     /// <summary>The camera that shows the things; null means the main one.</summary>
     public Camera? hintCamera { get; set; }
@@ -40,8 +35,8 @@ public abstract class EduHintsBase : Component
     protected virtual IEnumerator<Wait> DynamicHintCoroutine() { yield return Wait.Frame; }
     protected virtual void HideHint() { }
     protected virtual bool GetHintTarget() => true;
-    /// <summary>For a child who taps again and again, and so never lets the quiet time pass.</summary>
-    protected virtual void HelpWhoTaps() { }
+    /// <summary>For a child who taps again and again where he should do something else, and so never lets the quiet time pass.</summary>
+    protected virtual IEnumerator<Wait>? TapperHint() => null;
 
     /// <summary>Three hints were of no use. The game asks its question again, or the quiet time begins anew.</summary>
     protected void AskAgain()
@@ -67,10 +62,10 @@ public abstract class EduHintsBase : Component
         firstHintInited = true;
     }
 
-    /// <summary>Begins the quiet time anew, or ends the hint that is shown now.</summary>
+    /// <summary>Begins the quiet time anew, or ends the hint that is shown now. Further taps don't end the one for a child who only taps.</summary>
     public void InitDynamicHints(bool enable)
     {
-        if (hintsStopped) return;
+        if (hintsStopped || helpsTapper && !enable) return;
         StopRunning();
         if (!enable) ClearHintTargets();
         else if (GetHintTarget())
@@ -94,7 +89,7 @@ public abstract class EduHintsBase : Component
 
     void StopRunning()
     {
-        hintsShown = false;
+        hintsShown = helpsTapper = false;
         staticHintCoroutine?.Stop();
         dynamicHintCoroutine?.Stop();
         HideHint();
@@ -102,18 +97,20 @@ public abstract class EduHintsBase : Component
 
     public override void OnStep()
     {
+        var onlyTaps = taps.Many();
+        if (helpsTapper && onlyTaps) return;
+        helpsTapper = false;
         if (inputService?.MouseIsDown() ?? false)
         {
-            if (pressedAt < 0) pressedAt = Clock.Now;
             if (hintsShown) InitDynamicHints(false);
             return;
         }
-        if (pressedAt >= 0) (taps, pressedAt) = (Clock.Now - pressedAt < ShortPress ? taps + 1 : 0, -1);
-        if (hintsShown || !firstHintInited || paused) return;
+        if (hintsShown || paused || !firstHintInited && !onlyTaps) return;
         InitDynamicHints(true);
-        if (!hintsShown || taps < ManyTaps) return;
-        taps = 0;
-        HelpWhoTaps();
+        if (!onlyTaps || !hintsShown || TapperHint() is not { } hint) return;
+        dynamicHintCoroutine?.Stop();
+        dynamicHintCoroutine = StartRoutine(hint);
+        helpsTapper = true;
     }
 
     public override void OnDestroyed() => HideHint();

@@ -42,17 +42,12 @@ public abstract class HintsDragBase : EduHintsBase
         AskAgain();
     }
 
-    protected override void HelpWhoTaps()
-    {
-        dynamicHintCoroutine?.Stop();
-        dynamicHintCoroutine = StartRoutine(HandAtOnce());
-    }
-
-    IEnumerator<Wait> HandAtOnce()
+    /// <summary>The hand at once.</summary>
+    protected override IEnumerator<Wait> TapperHint()
     {
         ShowSecondHint();
         yield return Wait.Seconds(DragTime);
-        AskAgain();
+        InitDynamicHints(true);
     }
 
     IEnumerator<Wait> Both()

@@ -88,6 +88,23 @@ public sealed class DragHintTests : HandsTest
     }
 
     [Fact]
+    public void Who_only_taps_sees_the_hand_at_once_until_he_drags()
+    {
+        hints.InitStaticHints(false);
+        void Tap() => Play(Hands.Script.Tap(Spot.Of(300, 300)));
+        for (var i = 0; i < 3; i++) Tap();
+        Steps(2);
+        Assert.NotNull(ghosts.currentGhost.Alive());
+        // He goes on tapping, and sees the same hand all the same.
+        var seen = ghosts.currentGhost;
+        for (var i = 0; i < 2; i++) Tap();
+        Assert.Equal(seen, ghosts.currentGhost.Alive());
+        Play(Hands.Script.Press(Spot.Of(300, 300)).Move(Spot.Of(600, 300), 0.3f), 0);
+        Steps(25);
+        Assert.Null(ghosts.currentGhost.Alive());
+    }
+
+    [Fact]
     public void When_the_piece_lies_out_of_sight_the_hand_taps_the_arrow()
     {
         var canvas = new SceneObject("Canvas");

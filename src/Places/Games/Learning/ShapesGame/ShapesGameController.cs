@@ -17,11 +17,9 @@ public sealed partial class ShapesGameController : GameBaseController
     readonly ShapesGameRoundOutputParameters round = new();
     readonly List<DraggableObject> dragged = [];
     ShapesGameShape hintShape;
-    const float ShortPress = 0.3f;
-
+    DraggableObject? lastTouched;
     DragTarget? lastWrongTarget;
-    int wrongCount, silences, taps;
-    double takenAt;
+    int wrongCount, silences;
     bool introComplete, started, ended, handShown;
     float playTime;
 
@@ -68,7 +66,8 @@ public sealed partial class ShapesGameController : GameBaseController
 
     protected override bool ChildCanAct => started && introComplete && dragged.Count == 0;
 
-    public override Deed Wanted => ChildCanAct && objects.Count > 0 ? Deed.Drag(objects[0].Object, TargetOf(objects[0].objectType).Object) : default;
+    public override Deed Wanted => ChildCanAct && (objects.Find(thing => thing == lastTouched) ?? objects.FirstOrDefault()) is { } next
+        ? Deed.Drag(next.Object, TargetOf(next.objectType).Object) : default;
 
     DragTarget TargetOf(ShapesGameShape shape) => dragTargets.Find(target => target.objectType == shape)!;
 
@@ -77,8 +76,7 @@ public sealed partial class ShapesGameController : GameBaseController
     void OnStartDrag(IDraggableObject taken)
     {
         var thing = (DraggableObject)taken;
-        dragged.Add(thing);
-        takenAt = Clock.Now;
+        dragged.Add(lastTouched = thing);
         introComplete = true;
         ChildActed();
         // Who has only followed the hand sees it again at the next silence.
@@ -96,13 +94,7 @@ public sealed partial class ShapesGameController : GameBaseController
         Raise(thing, -100);
         LookAt(null);
         ChildActed();
-        taps = Clock.Now - takenAt < ShortPress ? taps + 1 : 0;
-        if (TargetBelow(thing) is not { } target)
-        {
-            thing.GoBack(true, null);
-            // Small children tap first, and again and again. They see at once what to do.
-            if (taps > 1) ShowHand(thing.Object, TargetOf(thing.objectType).Object);
-        }
+        if (TargetBelow(thing) is not { } target) thing.GoBack(true, null);
         else if (target.objectType == thing.objectType) Right(thing, target);
         else Wrong(thing, target);
     }

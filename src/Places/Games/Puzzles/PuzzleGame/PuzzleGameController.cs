@@ -182,12 +182,12 @@ public sealed partial class PuzzleGameController : GameBaseController, IPuzzleGa
     public KeyValuePair<SceneObject?, SceneObject?> GetHintTarget()
     {
         var waiting = items.FindAll(item => item.CurrentState == PieceState.Idle && itemsPanel.ItemIsVisible(item.Object));
-        if (waiting.Count == 0) return default;
+        if (!playing || waiting.Count == 0) return default;
         var next = World.Luck.Of(waiting);
         return new(next.Object, containers[next.ID].Object);
     }
 
-    public override Deed Wanted => playing && GetHintTarget() is { Key: { } piece, Value: { } place } ? Deed.Drag(piece, place) : default;
+    public override Deed Wanted => GetHintTarget() is { Key: { } piece, Value: { } place } ? Deed.Drag(piece, place) : default;
 
     void StartHint()
     {

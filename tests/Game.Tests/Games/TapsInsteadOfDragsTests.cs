@@ -1,0 +1,32 @@
+using Game.Play;
+
+namespace Game.Tests.Games;
+
+/// <summary>Small children tap what they should drag.</summary>
+public sealed class TapsInsteadOfDragsTests : BlockGameTest
+{
+    [Theory]
+    [InlineData("ShapesGame"), InlineData("GeometryGame"), InlineData("LetterSound3Game"), InlineData("Math.CubesGame"), InlineData("HouseForVavo"), InlineData("PuzzleGame"), InlineData("TargetGame")]
+    public void After_three_taps_a_hand_drags_it_and_stays_until_the_child_does(string scene)
+    {
+        var game = Begin<GameBaseController>(scene);
+        Assert.True(Until(() => game.Wanted.Way?.Count > 1, 60));
+        Tap(3);
+        Assert.Equal(2, Hint.Way.Count);
+        Tap(1);
+        Assert.Equal(2, Hint.Way.Count);
+        Hands.Script.Drag(Hint.Way[0], Spot.Of(960, 1000), 0.6f);
+        Steps(20);
+        Assert.Empty(Hint.Way);
+
+        void Tap(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                Until(() => game.Wanted.Way?.Count > 1, 5);
+                Hands.Script.Tap(game.Wanted.Way![0], 0.1f);
+                Steps(20);
+            }
+        }
+    }
+}
