@@ -31,7 +31,27 @@ public sealed class HouseBuilderTests : GameTest
         Hands.Script.Tap(Spot.Of(900, 500));
         Steps(60);
         Assert.True(Vector3.Distance(roof, house[9].Position) < 0.01f);
+        // But they play on the pillows. The first one has no note in the lullaby.
+        var (first, eye) = (house[0].Get<Pillow>()!, Scenes.All<Camera>().Single(camera => camera.Flat && camera.Minor));
+        var spot = eye.ToView(house[0].Position);
+        Hands.Script.Tap(Spot.Of(spot.X * Screen.Width, spot.Y * Screen.Height));
+        Steps(10);
+        Assert.Equal(Pictures.PillowHums, first.Face.Picture!.Name);
         for (var i = 0; i < 60 * 60 && Director.CurrentBlock == block; i++) World.Step();
         Assert.NotEqual(block, Director.CurrentBlock);
+    }
+
+    [Fact]
+    public void Each_pillow_has_a_joke_of_its_own_and_the_next_evening_they_come_in_another_order()
+    {
+        List<PillowJoke> Evening()
+        {
+            OpenScene("HouseBuilder");
+            return [.. Scenes.All<Dormouse>()[^1].Jokes];
+        }
+        var (first, second) = (Evening(), Evening());
+        Assert.Equal(9, first.Distinct().Count());
+        Assert.Equal(9, second.Distinct().Count());
+        Assert.NotEqual(first, second);
     }
 }

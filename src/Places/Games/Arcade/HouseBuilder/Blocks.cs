@@ -5,27 +5,34 @@ namespace Places.Games.Arcade.HouseBuilder;
 /// <summary>Nine pillows and a nightcap, which is the roof.</summary>
 static class Blocks
 {
-    public const float Width = 2.2f, Height = 0.94f;
+    public const float Width = 2.3f, Height = 1.16f;
 
     /// <summary>The roof covers three columns.</summary>
-    const float RoofWidth = 6.8f, RoofHeight = 0.5f;
+    const float RoofWidth = 7.1f, RoofHeight = 0.5f;
 
-    public static readonly Template Pillow = new("Pillow", () =>
+    /// <param name="jokes">What is the matter with each, from the first.</param>
+    public static Template Pillow(IReadOnlyList<PillowJoke> jokes) => new("Pillow", () =>
     {
         var pillow = Block("Pillow", new(Width, Height), out var look);
         var cloth = look.AddSprite(Pictures.Pillow, 0, 0, 10);
         cloth.DrawnSize = new(Width + 0.06f, Height + 0.08f);
         var face = look.AddSprite(Pictures.PillowAsleep, 0, 0, 11);
-        face.DrawnSize = new(1.2f, 0.53f);
-        pillow.Add<Pillow>(p => (p.Cloth, p.Face) = (cloth, face));
+        face.DrawnSize = new(1.3f, 0.58f);
+        // It peeps out behind the upper edge, where the next pillow covers it.
+        var sign = look.AddSprite(Pictures.Feather, 0.6f, Height / 2 + 0.2f, 9);
+        pillow.Add<Pillow>(p =>
+        {
+            (p.Look, p.Cloth, p.Face) = (look, cloth, face);
+            (p.Sign, p.Jokes) = (sign, jokes);
+        });
         return pillow;
     });
 
     public static readonly Template Roof = new("Roof", () =>
     {
         var roof = Block("Roof", new(RoofWidth, RoofHeight), out var look);
-        look.AddSprite(Pictures.NightcapRoof, 0.38f, 1.16f, 14).DrawnSize = new(7.76f, 2.86f);
-        var window = new SceneObject("Window", look) { LocalPosition = new(0, 1.29f, 0) };
+        look.AddSprite(Pictures.NightcapRoof, 0.4f, 1.21f, 14).DrawnSize = new(8.1f, 2.98f);
+        var window = new SceneObject("Window", look) { LocalPosition = new(0, 1.35f, 0) };
         window.AddSprite(Pictures.NightcapWindow, 0, 0, 15).DrawnSize = new(1.16f, 1.16f);
         roof.Add<Cushion>(c => c.Look = look);
         return roof;

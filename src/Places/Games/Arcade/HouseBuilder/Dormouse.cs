@@ -2,11 +2,19 @@ using Game.Effects;
 
 namespace Places.Games.Arcade.HouseBuilder;
 
-/// <summary>She waits on the cold floor for a bed. When it has a roof, she hops in and puts out the light.</summary>
+/// <summary>She waits on the cold floor for a bed, and tries each pillow. When the bed has a roof, she hops in and puts out the light.</summary>
 public sealed class Dormouse : Component
 {
+    const float Middle = 0.75f, Fastest = 0.5f, Aside = 0.6f;
+
+    readonly PillowJoke[] jokes = [.. PillowJokes.All];
     Sprite head = null!;
-    SceneObject body = null!;
+    SceneObject body = null!, spin = null!, look = null!;
+    Speaker speaker = null!;
+    int tried;
+
+    /// <summary>What is the matter with each pillow: another order each evening.</summary>
+    public IReadOnlyList<PillowJoke> Jokes => jokes;
 
     public static Dormouse Put(SceneObject room, float x, float y)
     {
@@ -17,96 +25,84 @@ public sealed class Dormouse : Component
 
     public override void OnWake()
     {
-        var all = new SceneObject("Look", Object);
-        all.Add<Breathing>(b => (b.Rock, b.Seconds) = (2.5f, 2.2f));
-        var trunk = all.AddSprite(Pictures.DormouseBody, 0, 0, 20);
+        World.Looks.Shuffle(jokes);
+        speaker = Object.Add<Speaker>();
+        spin = new("Spin", Object) { LocalPosition = new(0, Middle, 0) };
+        look = new("Look", spin) { LocalPosition = new(0, -Middle, 0) };
+        look.Add<Breathing>(b => (b.Rock, b.Seconds) = (2.5f, 2.2f));
+        var trunk = look.AddSprite(Pictures.DormouseBody, 0, 0, 20);
         (body, trunk.DrawnSize) = (trunk.Object, new(1.36f, 1.44f));
-        head = all.AddSprite(Pictures.DormouseAwake, -0.05f, 0.62f, 22);
+        head = look.AddSprite(Pictures.DormouseAwake, -0.05f, 0.62f, 22);
         head.DrawnSize = new(1.1f, 0.96f);
     }
 
     /// <summary>Hops on, a little way up the house at each note.</summary>
     public void HopTo(Vector3 place, float seconds) => Object.Get<ParabolicMoveEffect>()!.MoveTo(place, 1, 1 / seconds);
 
-    /// <summary>She tries each pillow: jumps so high that it falls in below her, and finds that something is the matter with it.</summary>
-    public void Try(Pillow pillow, int number, Vector3 place)
+    /// <summary>She jumps so high that the pillow falls in below her, and finds that something is the matter with it.</summary>
+    public void Try(Pillow pillow, Vector3 place)
     {
         StopRoutines();
-        Wake();
-        StartRoutine(Test(pillow, number, place));
+        Settle();
+        StartRoutine(Test(pillow, place, jokes[tried++ % jokes.Length]));
     }
 
-    IEnumerator<Wait> Test(Pillow pillow, int number, Vector3 place)
+    IEnumerator<Wait> Test(Pillow pillow, Vector3 place, PillowJoke joke)
     {
-        foreach (var step in Jump(place, 1.15f, 2.6f)) yield return step;
-        Object.Punch(0.25f, 0.4f);
-        pillow.Hum(0.5f);
-        switch (number % 9)
-        {
-            case 0 or 3 or 5:    // springy
-                for (var i = 0; i < 2; i++)
-                {
-                    Play(Sounds.Boing_1);
-                    foreach (var step in Jump(place, 0.45f, 1.1f - i * 0.4f)) yield return step;
-                    pillow.Poke();
-                }
-                break;
-            case 1:    // full of feathers
-                ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Feathers, place, autoRemove: true);
-                yield return Wait.Seconds(0.5f);
-                Play(Sounds.Sneeze);
-                foreach (var step in Jump(place, 0.4f, 0.8f)) yield return step;
-                break;
-            case 4 or 7:    // oh!
-                Play(number % 9 == 4 ? Sounds.Toot_1 : Sounds.Toot_3);
-                pillow.Poke();
-                Object.Punch(0.35f, 0.5f);
-                break;
-            default:    // just right
-                yield return Wait.Seconds(0.3f);
-                Sleep();
-                Play(Sounds.Snore);
-                break;
-        }
+        Say(Sounds.Squeak_1, 0.4f);
+        var falls = MathF.Sqrt(2 * MathF.Max(0, pillow.Object.Position.Y - place.Y) / 9.81f);
+        foreach (var step in Jump(place, MathF.Max(Fastest, falls + 0.15f), 2.4f)) yield return step;
+        pillow.Poke();
+        foreach (var step in joke.Tell(this, pillow)) yield return step;
+        Settle();
     }
 
-    IEnumerable<Wait> Jump(Vector3 to, float seconds, float high)
+    /// <summary>She stretches as she flies, and turns over so many times.</summary>
+    public IEnumerable<Wait> Jump(Vector3 to, float seconds, float high, int turns = 0)
     {
         var from = Object.Position;
         for (var t = 0f; t < 1; t += Clock.Delta / seconds)
         {
             Object.Position = Vector3.Lerp(from, to, t) + new Vector3(0, high * 4 * t * (1 - t), 0);
+            Stretch(0.16f * MathF.Abs(1 - 2 * t));
+            Lean(-360 * turns * t);
             yield return Wait.Frame;
         }
         Object.Position = to;
+        Stretch(0);
+        Lean(0);
+        Object.Punch(new Vector3(0.2f, -0.25f, 0), 0.4f);
     }
 
-    void Play(string sound) => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound), 0.7f);
+    /// <summary>So much taller and slimmer; below zero she is squashed.</summary>
+    public void Stretch(float share) => look.LocalScale = new(1 - share * 0.6f, 1 + share, 1);
 
-    /// <summary>Down to the floor again, before the roof comes.</summary>
+    /// <summary>Turns around her middle.</summary>
+    public void Lean(float degrees) => spin.LocalAngles = new(0, 0, degrees);
+
+    /// <summary>Each sound cuts off the one before: who is woken doesn't snore on.</summary>
+    public void Say(string sound, float volume = 0.7f)
+    {
+        (speaker.Sound, speaker.Volume) = (Media.Find<Sound>(sound), volume);
+        speaker.Play();
+    }
+
+    /// <summary>Whatever she was doing, she sits there awake.</summary>
+    void Settle()
+    {
+        Stretch(0);
+        Lean(0);
+        Wake();
+    }
+
+    /// <summary>Down to the floor again.</summary>
     public void HopAside(Vector3 place)
     {
         StopRoutines();
-        Wake();
-        HopTo(place, 0.8f);
+        Settle();
+        Say(Sounds.Squeak_1, 0.4f);
+        HopTo(place, Aside);
     }
-
-    static readonly Template Feathers = new("Feathers", () =>
-    {
-        var cloud = new SceneObject("Feathers");
-        cloud.Add<ParticleSource>(p =>
-        {
-            p.Picture = Media.Find<Picture>(Pictures.Feather);
-            (p.Bursts, p.Loop, p.Order, p.Life) = ([(0, 16)], false, 30, (2.2f, 4));
-            p.Shape = EmitShape.Fan(200, 0.8f);
-            p.Speed = (1.5f, 4);
-            p.Drag = 2;
-            p.Pull = new(0, -0.8f, 0);
-            p.Sway = 0.6f;
-            (p.Size, p.Angle, p.Spin) = ((0.35f, 0.7f), (0, 360), (-60, 60));
-        });
-        return cloud;
-    });
 
     /// <summary>Only her head shows in the window.</summary>
     public void MoveIn(SceneObject window)

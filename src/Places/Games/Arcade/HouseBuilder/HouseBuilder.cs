@@ -20,7 +20,7 @@ public sealed class HouseBuilder : FriendsScene
     public override void Build()
     {
         var alone = PutStage();
-        PutFriend(CharacterNamesEnum.Vavo, MathF.Max(0.12f, 0.2f * Screen.Height / Screen.Width));
+        PutFriend(CharacterNamesEnum.Vavo, 0.15f);
         // So he stands on the planks, before the skirting board.
         Eye.Object.Position += new Vector3(0, 0.09f, 0);
         Put("Lamp").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1, 0.86f, 0.74f), new(34, -32, 0)));
@@ -32,7 +32,7 @@ public sealed class HouseBuilder : FriendsScene
         Eye.Backdrop = Backdrop.DepthOnly;
         // On a narrow screen the house moves to the right, away from Vavo.
         var aside = MathF.Max(0, 16 / 9f - Eye.Aspect) * 2;
-        Put("AtticCamera").Add<Camera>(c =>
+        var eye = Put("AtticCamera").Add<Camera>(c =>
         {
             c.Minor = true;
             c.Order = Eye.Order - 1;
@@ -44,27 +44,35 @@ public sealed class HouseBuilder : FriendsScene
         var ground = new SceneObject("Ground", attic) { LocalPosition = new(0, Floor - 1, 0) };
         ground.Add<FlatBox>(b => (b.Size, b.Pickable) = (new(30, 2), false));
 
-        rules = PutRules(attic);
+        var mouse = Dormouse.Put(attic, MathF.Min(5.6f, Eye.Aspect * High / 2 - aside - 1.2f), Floor - 0.35f);
+        rules = PutRules(attic, mouse);
         var dark = Put("Night");
         dark.Add<Canvas>(c => c.Order = 5);
         var shade = new SceneObject("Shade", dark).Add<Image>(i => (i.Tint, i.TakesTouches) = (Color.Of("#0E0B3A").Fade(0), false));
         shade.Box.Cover();
-        lullaby = attic.Add<Lullaby>(l => (l.Mouse, l.Dark) = (Dormouse.Put(attic, MathF.Min(5.6f, Eye.Aspect * High / 2 - aside - 1.2f), Floor - 0.35f), shade));
+        lullaby = attic.Add<Lullaby>(l => (l.Mouse, l.Eye, l.Dark) = (mouse, eye, shade));
         attic.Add<Speaker>();
         // Between two notes one hears the night, not nothing.
         Put("Wind").AddNoise(Sounds.WindLoop, 0.2f);
         rules.Dropped += lullaby.Learn;
-        var (mouse, home) = (lullaby.Mouse, lullaby.Mouse.Object.Position);
+        var home = mouse.Object.Position;
         var columns = new Dictionary<float, int>();
         rules.Dropped += drop =>
         {
             var x = drop.Block.Object.Position.X;
-            if (drop.Block.Object.Get<Pillow>() is not { } pillow) return;
+            // It slides over to its column, which it has reached for the rules.
+            var look = drop.Block.Object.Find("Look")!;
+            look.LocalPosition = new(rules.Object.Get<HouseBuilderGameBlocksFactory>()!.startPoint.Position.X - x, 0, 0);
+            look.MoveX(0, 0.3f, local: true).Ease(Ease.SineBoth);
+            if (drop.Block.Object.Get<Pillow>() is not { } pillow)
+            {
+                // The roof! She jumps out from under it at the last moment.
+                mouse.HopAside(home);
+                return;
+            }
             var high = columns[x] = columns.GetValueOrDefault(x) + 1;
-            mouse.Try(pillow, drop.Number, new(x, attic.Position.Y + Floor + high * Blocks.Height - 0.06f, 0));
+            mouse.Try(pillow, new(x, attic.Position.Y + Floor + high * Blocks.Height - 0.06f, 0));
             dropped = drop.Number + 1;
-            // She doesn't sleep under the roof before it is there.
-            if (dropped == rules.defaultBlocksMaxCount) rules.After(1.6f, () => mouse.HopAside(home));
         };
 
         var hint = new HintCommandTapScreen(0, Eye.FromView(new(0.5f, 0.45f, Depth)), true);
@@ -78,7 +86,7 @@ public sealed class HouseBuilder : FriendsScene
         if (alone) Put("Start").Add<StartsAlone>();
     }
 
-    HouseBuilderGameController PutRules(SceneObject attic)
+    HouseBuilderGameController PutRules(SceneObject attic, Dormouse mouse)
     {
         var handle = new SceneObject("Handle", attic) { LocalPosition = new(0, Pivot, 0) };
         var body = handle.Add<FlatBody>(b => (b.MassCenter, b.SpinDrag) = (new(0, -Rope), 0));
@@ -95,7 +103,7 @@ public sealed class HouseBuilder : FriendsScene
         var (start, pile) = (new SceneObject("Start", handle) { LocalPosition = new(0, -Rope, 0) }, new SceneObject("House", attic));
 
         var game = new SceneObject("Game", attic);
-        game.Add<HouseBuilderGameBlocksFactory>(f => (f.blocksParent, f.startPoint, f.defaultBlockPref, f.roofBlockPref) = (handle, start, Blocks.Pillow, Blocks.Roof));
+        game.Add<HouseBuilderGameBlocksFactory>(f => (f.blocksParent, f.startPoint, f.defaultBlockPref, f.roofBlockPref) = (handle, start, Blocks.Pillow(mouse.Jokes), Blocks.Roof));
         return game.Add<HouseBuilderGameController>(g =>
         {
             (g.freeBlockParent, g.handleRb) = (pile, body);
@@ -105,6 +113,8 @@ public sealed class HouseBuilder : FriendsScene
 
     CommandGraph Write(Role vavo) => new CommandGraph { Opening = () => new InitSceneTask() }
         .On(StartGame, () => [vavo.Say(Voices.HouseBuilder_task, GestureTypeEnum.PointFingerLeftFar)]).When(static _ => true, StartGame)
+        .On(WrongReaction, () => [Act.Wait(1.4f), vavo.Laugh()]).When(_ => dropped == 2, WrongReaction)
+        .On(ManyWrongReactions, () => [Act.Wait(1.4f), vavo.Laugh()]).When(_ => dropped == 6, ManyWrongReactions)
         // The more pillows lie there, the more tired he gets.
         .On(RightReaction, () => [vavo.Gesture(GestureTypeEnum.Yawn)]).When(_ => dropped == 3, RightReaction)
         .On(RightReaction2, () => [vavo.SitDown()]).When(_ => dropped == 5, RightReaction2)

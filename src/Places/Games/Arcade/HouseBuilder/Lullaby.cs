@@ -2,10 +2,10 @@ using Places.Games.Arcade.Shared;
 
 namespace Places.Games.Arcade.HouseBuilder;
 
-/// <summary>The end of the day: the pillows hum a lullaby, the dormouse climbs up to her window, and the room gets dark.</summary>
+/// <summary>The end of the day: the pillows hum a lullaby, the dormouse climbs up to her window, and the room gets dark. A child who hums along has time for it.</summary>
 public sealed class Lullaby : Component
 {
-    const float Beat = 0.4f;
+    const float Beat = 0.4f, Pause = 2.5f, Longest = 20, Night = 0.32f;
 
     /// <summary>The number of the pillow that hums, from 1, and how many beats it has for it.</summary>
     static readonly (int Pillow, float Beats)[] Tune =
@@ -16,11 +16,16 @@ public sealed class Lullaby : Component
 
     readonly List<Pillow> pillows = [];
     SceneObject? roof;
+    bool hums;
+    double ended = double.MaxValue, played;
 
     public Dormouse Mouse { get; set; } = null!;
+    /// <summary>Sees the pillows.</summary>
+    public Camera Eye { get; set; } = null!;
     /// <summary>Lies over the picture and gets darker.</summary>
     public Image Dark { get; set; } = null!;
-    public bool IsOver { get; private set; }
+    /// <summary>The tune is over, and nobody has touched a pillow for a moment.</summary>
+    public bool IsOver => Clock.Now > ended && Clock.Now > Math.Min(played + Pause, ended + Longest);
 
     public void Learn((SkyscraperGameElement Block, int Number) dropped)
     {
@@ -30,31 +35,63 @@ public sealed class Lullaby : Component
 
     public void Begin()
     {
+        hums = true;
         StartRoutine(Hum());
         StartRoutine(MoveIn());
     }
 
-    /// <summary>Somebody large has fallen asleep, too. At each snore the roof jumps.</summary>
+    /// <summary>Who touches a pillow hears its note. The friends' floor lies before them, so no pillow feels the finger itself.</summary>
+    public override void OnFrame()
+    {
+        if (!hums) return;
+        foreach (var finger in Hands.Fingers)
+        {
+            if (finger.Phase != FingerPhase.Began || Pointers.BeganOnInterface(finger.Id)) continue;
+            var place = Eye.FromView(new(finger.Position.X / Screen.Width, finger.Position.Y / Screen.Height, 1));
+            if (pillows.Find(pillow => Covers(pillow.Object.Position - place)) is not { } touched) continue;
+            touched.Hum();
+            played = Clock.Now;
+        }
+    }
+
+    static bool Covers(Vector3 way) => MathF.Abs(way.X) < Blocks.Width / 2 && MathF.Abs(way.Y) < Blocks.Height / 2;
+
+    /// <summary>Somebody large has fallen asleep, too. At each snore the roof jumps higher, and below it somebody else has a bed.</summary>
     public IEnumerator<Wait> Snore()
     {
         var cap = roof!.Find("Look")!;
         var home = cap.Position;
+        var duck = Duck.Put(Object, roof.Position - new Vector3(-0.2f, 0.12f, 0));
+        duck.GoToBed(Color.Of("#FFF6D8"));
         yield return Wait.Seconds(1.5f);
-        for (var i = 0; i < 3; i++)
+        foreach (var (high, stays) in new[] { (0.7f, 0), (1.1f, 0), (1.75f, 1.6f) })
         {
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Snore));
-            cap.MoveTo(home + new Vector3(0, 0.7f + i * 0.4f, 0), 0.9f).Ease(Ease.SineBoth);
-            foreach (var pillow in pillows) pillow.Poke(0.3f);
+            Play(Sounds.Snore, 1);
+            cap.MoveTo(home + new Vector3(0, high, 0), 0.9f).Ease(Ease.SineBoth);
+            cap.PunchTurn(new(0, 0, high * 4), 1.2f);
+            foreach (var pillow in pillows) pillow.Swell(0.12f, 0.9f);
             yield return Wait.Seconds(1);
+            if (stays > 0)
+            {
+                // Who looks in there? The roof hangs in the air until she has quacked.
+                duck.Quack();
+                Dark.Object.FadeTo(0.1f, 0.4f);
+                yield return Wait.Seconds(stays);
+                duck.Sleep();
+                Dark.Object.FadeTo(Night, 0.4f);
+            }
             cap.MoveTo(home, 0.25f).Ease(Ease.QuadIn);
             yield return Wait.Seconds(0.25f);
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Thud_1), 0.6f);
+            Play(Sounds.Thud_1, 0.6f);
             Mouse.Wake();
             foreach (var pillow in pillows) pillow.Poke();
             yield return Wait.Seconds(0.5f);
             Mouse.Sleep();
         }
+        yield return Wait.Seconds(1);
     }
+
+    void Play(string sound, float volume) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound), volume);
 
     IEnumerator<Wait> Hum()
     {
@@ -63,7 +100,7 @@ public sealed class Lullaby : Component
             pillows[(number - 1) % pillows.Count].Hum(0.8f);
             yield return Wait.Seconds(beats * Beat);
         }
-        IsOver = true;
+        ended = Clock.Now;
     }
 
     IEnumerator<Wait> MoveIn()
@@ -74,9 +111,9 @@ public sealed class Lullaby : Component
         yield return Wait.Seconds(1.25f);
         Mouse.MoveIn(window);
         yield return Wait.Seconds(4);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.SwitchOff));
+        Play(Sounds.SwitchOff, 1);
         window.GetBelow<Sprite>()!.Tint = Color.Of("#5A5FA8");
         Mouse.Sleep();
-        Dark.Object.FadeTo(0.5f, 1.5f);
+        Dark.Object.FadeTo(Night, 1.5f);
     }
 }
