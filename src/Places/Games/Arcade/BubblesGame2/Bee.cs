@@ -3,17 +3,24 @@ namespace Places.Games.Arcade.BubblesGame2;
 /// <summary>A bee plays as she flies: the higher, the higher. The notes fit to the music of calm games.</summary>
 public sealed class Bee : Component
 {
-    const float Way = 0.28f, Stays = 14, Low = 1.15f;
+    const float Way = 0.28f, Stays = 14, Low = 1.15f, Edge = 0.15f;
     const int Most = 8;
 
     static readonly string[] Notes = [Sounds.MusicBox_C1, Sounds.MusicBox_D1, Sounds.MusicBox_F1, Sounds.MusicBox_G1, Sounds.MusicBox_A1, Sounds.MusicBox_C2];
     static readonly List<Bee> Free = [];
 
     Speaker speaker = null!;
+    SceneObject look = null!;
     Vector3 played, home;
-    float alone = -1;
+    float alone = -1, size, turned = 1;
 
-    public override void OnStart() => (speaker, played) = (Object.Add<Speaker>(), new(0, -100, 0));
+    public override void OnStart()
+    {
+        (speaker, played, look) = (Object.Add<Speaker>(), new(0, -100, 0), Object.Find("Look")!);
+        size = look.LocalScale.X;
+        // She is there at once, the right way round.
+        Turn(1);
+    }
 
     /// <summary>The finger has gone. She stays for a while, and the next finger brings another one.</summary>
     public void LetGo()
@@ -24,8 +31,18 @@ public sealed class Bee : Component
         if (Free.Count > Most) Free[0].alone = MathF.Max(Free[0].alone, Stays);
     }
 
+    /// <summary>She holds her ring before her. Near an edge of the picture she turns round, or she would be half outside.</summary>
+    void Turn(float quick)
+    {
+        var across = Camera.Main!.ToView(Object.Position).X;
+        if (across < 2 * Edge) turned = -1;
+        if (across > 1 - 2 * Edge) turned = 1;
+        look.LocalScale = look.LocalScale with { X = Calc.MoveTowards(look.LocalScale.X, size * turned, 2 * size * quick) };
+    }
+
     public override void OnFrame()
     {
+        Turn(Clock.Delta * 4);
         if (alone < 0)
         {
             if (Vector3.Distance(played, Object.Position) < Way) return;
@@ -37,6 +54,8 @@ public sealed class Bee : Component
         alone += Clock.Delta;
         var leaves = MathF.Max(0, alone - Stays);
         // She doesn't buzz before somebody's face.
+        var across = Camera.Main!.ToView(home).X;
+        home.X += (Math.Clamp(across, Edge, 1 - Edge) - across) * Clock.Delta * 6;
         home.Y += (MathF.Max(home.Y, Low) - home.Y) * MathF.Min(1, Clock.Delta * 1.5f);
         Object.Position = home + new Vector3(0.35f * MathF.Sin(alone * 1.1f) + leaves * 0.5f, 0.16f * MathF.Sin(alone * 2.3f) + leaves * leaves * 0.5f, 0);
         if (leaves < 4) return;

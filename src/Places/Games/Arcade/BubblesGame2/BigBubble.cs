@@ -2,7 +2,10 @@ using Game.Effects;
 
 namespace Places.Games.Arcade.BubblesGame2;
 
-/// <summary>A soap bubble as big as a friend. It carries Red up and over to Vavo, and bursts above his nose. Then Red hops home.</summary>
+/// <summary>
+/// A soap bubble as big as a friend. It carries him up and over to Vavo, and bursts above him. He lands on Vavo's nose or on his belly, which is a trampoline, and then he hops home. Who is asleep
+/// sleeps on.
+/// </summary>
 public sealed class BigBubble : Component
 {
     const float Wide = 1.08f, Rises = 6, Falls = 0.35f, HopsHome = 0.7f;
@@ -12,6 +15,7 @@ public sealed class BigBubble : Component
 
     SceneObject bubble = null!;
     Vector3 home;
+    bool onBelly;
 
     public SceneObject Passenger { get; set; } = null!;
     /// <summary>Whose nose is in the way.</summary>
@@ -22,6 +26,7 @@ public sealed class BigBubble : Component
 
     public override void OnWake()
     {
+        onBelly = World.Looks.Likely(0.5f);
         bubble = new("Bubble", Object) { Active = false };
         bubble.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order) = (Media.Find<Picture>(Pictures.SoapBubble), new(Wide), 30));
         bubble.Add<Breathing>(b => (b.Depth, b.Rock, b.Seconds) = (0.04f, 5, 1.7f));
@@ -64,26 +69,49 @@ public sealed class BigBubble : Component
         bubble.Active = false;
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Stars, Passenger.Position, autoRemove: true)?.LocalScale = new(0.5f);
         Play(Sounds.BalloonPop_2);
-        var from = Passenger.Position;
-        // He doesn't fall through the nose, but sits on it for a moment.
-        var seat = nose.Position + new Vector3(0, 0.18f, -0.1f);
-        for (var t = 0f; t < 1; t += Clock.Delta / Falls)
-        {
-            Passenger.Position = Vector3.Lerp(from, seat, t * t);
-            yield return Wait.Frame;
-        }
-        Passenger.Position = seat;
-        Play(Sounds.Boing_2);
-        Sleeper.Punch(0.1f, 0.5f);
-        yield return Wait.Seconds(1.1f);
-        for (var t = 0f; t < 1; t += Clock.Delta / HopsHome)
-        {
-            Passenger.Position = Vector3.Lerp(seat, home, t) + new Vector3(0, 0.5f * MathF.Sin(t * MathF.PI), 0);
-            yield return Wait.Frame;
-        }
+        // By turns.
+        onBelly = !onBelly;
+        foreach (var step in onBelly ? Bounce() : Sit(nose)) yield return step;
         Passenger.Position = home;
         Play(Sounds.Rustle);
         Flies = false;
+    }
+
+    /// <summary>He doesn't fall through the nose, but sits on it for a moment.</summary>
+    IEnumerable<Wait> Sit(SceneObject nose)
+    {
+        var seat = nose.Position + new Vector3(0, 0.18f, -0.1f);
+        foreach (var step in Arc(seat, Falls, 0)) yield return step;
+        Play(Sounds.Boing_2);
+        Sleeper.Punch(0.1f, 0.5f);
+        yield return Wait.Seconds(1.1f);
+        foreach (var step in Arc(home, HopsHome, 0.5f)) yield return step;
+    }
+
+    /// <summary>Higher each time, and the last one takes him home.</summary>
+    IEnumerable<Wait> Bounce()
+    {
+        var belly = Sleeper.Position + new Vector3(-0.05f, 0.5f, -0.15f);
+        foreach (var step in Arc(belly, Falls, 0)) yield return step;
+        foreach (var (sound, high, seconds, to) in new[] { (Sounds.Boing_1, 0.35f, 0.55f, belly), (Sounds.Boing_2, 0.7f, 0.8f, belly), (Sounds.Boing_3, 0.8f, 0.9f, home) })
+        {
+            Play(sound);
+            Sleeper.Punch(new Vector3(0.08f, -0.16f, 0), 0.5f);
+            Passenger.Punch(new Vector3(0.12f, -0.2f, 0), 0.4f);
+            foreach (var step in Arc(to, seconds, high)) yield return step;
+        }
+    }
+
+    /// <summary>Without a height he only falls.</summary>
+    IEnumerable<Wait> Arc(Vector3 to, float seconds, float high)
+    {
+        var from = Passenger.Position;
+        for (var t = 0f; t < 1; t += Clock.Delta / seconds)
+        {
+            Passenger.Position = Vector3.Lerp(from, to, high > 0 ? t : t * t) + new Vector3(0, high * 4 * t * (1 - t), 0);
+            yield return Wait.Frame;
+        }
+        Passenger.Position = to;
     }
 
     /// <summary>He is too heavy: the bubble groans, gets longer and longer, and bursts, and he comes down with a bump.</summary>

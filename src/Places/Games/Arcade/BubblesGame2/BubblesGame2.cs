@@ -9,7 +9,8 @@ namespace Places.Games.Arcade.BubblesGame2;
 /// <summary>Lavender in the evening wind. The friends lie between the rows, and each finger of the child is a bee that blows soap bubbles.</summary>
 public sealed class BubblesGame2 : FriendsScene
 {
-    int shown;
+    int shown, dreamt = World.Looks.Int(0, 3);
+    bool asleep;
     Evening evening = null!;
     BigBubble bubble = null!;
     BubblesGame2Controller rules = null!;
@@ -20,20 +21,21 @@ public sealed class BubblesGame2 : FriendsScene
     {
         base.Aim(eye);
         // On a narrow screen four who lie side by side need more room.
-        eye.FieldOfView *= Math.Clamp(1.6f * Screen.Height / Screen.Width, 1, 1.2f);
+        eye.FieldOfView *= Math.Clamp(1.73f * Screen.Height / Screen.Width, 1, 1.3f);
     }
 
     public override void Build()
     {
         var alone = PutStage();
         PutField();
-        foreach (var (who, at, depth) in new[] { (CharacterNamesEnum.Vavo, 0.36f, 0.25f), (CharacterNamesEnum.Zuri, 0.6f, 0.05f), (CharacterNamesEnum.Zimble, 0.14f, 0), (CharacterNamesEnum.Red, 0.83f, 0.2f) })
+        foreach (var (who, at, depth) in new[] { (CharacterNamesEnum.Vavo, 0.345f, 0.25f), (CharacterNamesEnum.Zuri, 0.595f, 0.05f), (CharacterNamesEnum.Zimble, 0.85f, 0), (CharacterNamesEnum.Red, 0.11f, 0.2f) })
         {
             var friend = PutFriend(who, at);
             friend.Position += new Vector3(0, 0, depth);
             Cast.Seat(friend, true);
         }
         var game = Put("Game");
+        game.Add<Speaker>();
         bubble = Put("BigBubble").Add<BigBubble>(b => (b.Sleeper, b.Passenger) = (Friends[0], Friends[3]));
         var graph = PutGraph(Write().Plan, game);
         Put("Scene").Add<BubblesSceneController>(s => s.fsmOwner = graph);
@@ -129,8 +131,19 @@ public sealed class BubblesGame2 : FriendsScene
             // Somebody beckons, and to who does nothing at all the hand shows how a bee flies.
             .On("SayHelp", () => [red.Wave(), new While(new Ask(_ => rules.Fingers == 0), new InTurn(Act.Call(ShowFlight)))])
             .On("LookAround", () => [zimble.LookAt(sun), vavo.LookAt(house), zuri.LookAt(sun), Act.Wait(2.5f), zimble.LookAt(zimble.Name), vavo.LookAt(vavo.Name), zuri.LookAt(zuri.Name)]);
-        table.On("Night", () => [new AtOnce(vavo.FallAsleep(), zimble.FallAsleep(), new InTurn(Act.Wait(2), zuri.FallAsleep()), new InTurn(Act.Wait(4), red.FallAsleep())), Act.Call(() => Noses(true)), Act.Wait(25), Act.Call(ShowWayHome), Act.Wait(5)]);
-        table.On("Fly", () => [Act.Wait(1.5f), new While(new Ask(_ => bubble.Passenger == Friends[3]), new InTurn(red.Say(Voices.Bubbles_flying))), Act.WaitUntil(() => !bubble.Flies), new While(new Ask(_ => bubble.Passenger != Friends[0]), new InTurn(vavo.Say(Voices.Bubbles_myNose))), new AtOnce(vavo.Laugh(), zuri.Laugh())]);
+        table.On("Night", () =>
+        [
+            Act.Call(() => asleep = true),
+            new AtOnce(vavo.FallAsleep(), zimble.FallAsleep(), new InTurn(Act.Wait(2), zuri.FallAsleep()), new InTurn(Act.Wait(4), red.FallAsleep())),
+            Act.Call(() => Noses(true)), Act.Wait(6), Act.Call(Dream), Act.Wait(19), Act.Call(ShowWayHome), Act.Wait(5)
+        ]);
+        // Whoever flies tells how it is. Vavo has tried.
+        table.On("Fly", () =>
+        [
+            Act.Wait(1.5f), Flying(zimble, 2, Voices.Bubbles_flyingZimble), Flying(zuri, 1, Voices.Bubbles_flyingZuri), Flying(red, 3, Voices.Bubbles_flying),
+            Act.WaitUntil(() => !bubble.Flies), Flying(vavo, 0, Voices.Bubbles_heavy),
+            new While(new Ask(_ => !asleep), new InTurn(new While(new Ask(_ => bubble.Passenger != Friends[0]), new InTurn(vavo.Say(Voices.Bubbles_myNose))), new AtOnce(vavo.Laugh(), zuri.Laugh())))
+        ]);
         Func<GraphNode[]>[] pastimes =
         [
             () => [vavo.Say(Voices.Bubbles_cushion)], Flight, () => [zimble.Say(Voices.Bubbles_nose), zuri.Laugh()], Flight, () => [zuri.Say(Voices.Bubbles_count)],
@@ -139,6 +152,7 @@ public sealed class BubblesGame2 : FriendsScene
         for (var i = 0; i < pastimes.Length; i++) table.On($"Idle{i}", pastimes[i]);
         return table;
 
+        GraphNode Flying(Role who, int friend, string line) => new While(new Ask(_ => !asleep && bubble.Passenger == Friends[friend]), new InTurn(who.Say(line)));
         GraphTask Lie(Role who, SitDownTypeEnum how) => who.Does(new CharacterTaskSitStart(how, immediate: true));
         GraphNode[] Flight() => [Act.Call(() => bubble.Begin(Friends[3])), Act.Wait(1.5f), red.Say(Voices.Bubbles_flying), Act.WaitUntil(() => !bubble.Flies), vavo.Say(Voices.Bubbles_myNose), new AtOnce(red.Laugh(), zuri.Laugh())];
     }
@@ -158,6 +172,13 @@ public sealed class BubblesGame2 : FriendsScene
                 (p.Shape, p.Speed, p.Pull, p.Sway) = (EmitShape.Fan(60, 0.02f), (0.05f, 0.2f), new(0.05f, 0.12f, 0), 0.1f);
             });
         }
+    }
+
+    /// <summary>A bubble from somebody's nose gets so big that it takes a sleeper along: another one each evening.</summary>
+    void Dream()
+    {
+        bubble.Begin(Friends[1 + dreamt++ % 3]);
+        rules.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Snore), 0.6f);
     }
 
     /// <summary>All are asleep: whoever does nothing any more may go home.</summary>

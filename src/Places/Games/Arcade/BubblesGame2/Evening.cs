@@ -5,11 +5,19 @@ public sealed class Evening : Component
 {
     const float Sets = 150, Step = 0.2f;
 
+    static readonly Color SunEarly = Color.Of("#FFF0B8"), SunRed = Color.Of("#FFB25E");
+
+    /// <summary>How the sky looks early and when the sun goes down: no two evenings are alike.</summary>
+    static readonly (SkyLook Early, SkyLook Red)[] Evenings =
+    [
+        (new(Color.Of("#6C63C9"), Color.Of("#FF9FB0"), Color.Of("#FFD9A0")), new(Color.Of("#4A3FA5"), Color.Of("#F0709A"), Color.Of("#FFA15E"))),
+        (new(Color.Of("#3E9BD8"), Color.Of("#A8DDF0"), Color.Of("#FFE9A8")), new(Color.Of("#3D6FC4"), Color.Of("#FFB27A"), Color.Of("#FFD65E"))),
+        (new(Color.Of("#4BB7B0"), Color.Of("#BFE8C8"), Color.Of("#FFF0B8")), new(Color.Of("#5B4FB8"), Color.Of("#C98BE0"), Color.Of("#FFA8B8")))
+    ];
     static readonly SkyLook
-        Early = new(Color.Of("#6C63C9"), Color.Of("#FF9FB0"), Color.Of("#FFD9A0")) { Sun = Color.Of("#FFF0B8"), SunSize = 4.2f },
-        Red = new(Color.Of("#4A3FA5"), Color.Of("#F0709A"), Color.Of("#FFA15E")) { Sun = Color.Of("#FFB25E"), SunSize = 5 },
         Late = new(Color.Of("#151A4F"), Color.Of("#2E3A8C"), Color.Of("#6A5CB8")) { Sun = Color.Of("#FFF7DC"), SunSize = 2.2f, Stars = 1 };
 
+    readonly (SkyLook Early, SkyLook Red) evening = World.Looks.Of(Evenings);
     float share = -1;
 
     public Sky Sky { get; set; } = null!;
@@ -29,12 +37,12 @@ public sealed class Evening : Component
     {
         if (now == share) return;
         share = now;
-        var (from, to, part) = now < 0.5f ? (Early, Red, now * 2) : (Red, Late, now * 2 - 1);
+        var (from, to, part) = now < 0.5f ? (evening.Early, evening.Red, now * 2) : (evening.Red, Late, now * 2 - 1);
         // The sun sinks at the left; then the moon rises at the right.
         var place = now < 0.7f ? new Vector2(-13, 6.5f - now * 16) : new Vector2(12, -4 + (now - 0.7f) * 34);
         Sky.Look = new(Color.Lerp(from.Top, to.Top, part), Color.Lerp(from.Middle, to.Middle, part), Color.Lerp(from.Horizon, to.Horizon, part))
         {
-            Sun = now < 0.7f ? Color.Lerp(Early.Sun, Red.Sun, now / 0.7f) : Late.Sun, SunSize = now < 0.7f ? 4.2f + now : Late.SunSize, SunPlace = place, Stars = Calc.Clamp01(now * 3 - 2)
+            Sun = now < 0.7f ? Color.Lerp(SunEarly, SunRed, now / 0.7f) : Late.Sun, SunSize = now < 0.7f ? 4.2f + now : Late.SunSize, SunPlace = place, Stars = Calc.Clamp01(now * 3 - 2)
         };
         var dark = Calc.Clamp01(now * 1.6f - 0.6f);
         Sun.Color = Color.Lerp(new(1.1f, 0.86f, 0.78f), new(1, 0.86f, 0.9f), dark);
