@@ -8,8 +8,10 @@ namespace Places.Games.Music.RhythmShooterGame;
 sealed class MidnightKitchen(Scene scene)
 {
     public const float Side = 4.15f, Top = 0.86f;
-    const float Back = 3.7f, Drawer = 0.6f;
-    public const int Slices = 12;
+    const float Back = 3.7f, Drawer = 0.6f, Innermost = 1.55f, Apart = 0.84f, BenchAt = 2.3f;
+    public const int Slices = 12, Seats = 6;
+    /// <summary>How high the guests sit.</summary>
+    public const float Bench = 0.34f;
     /// <summary>Where he stands behind the cake, on a stool.</summary>
     public const float Guard = 0.85f, Stool = 0.4f;
 
@@ -51,6 +53,7 @@ sealed class MidnightKitchen(Scene scene)
         Pieces.Kettle(room, new(-0.6f, 0, Back));
         Pieces.Clock(room, new(0.6f, 1.9f)).Position = new(0.6f, 1.5f, Back + 0.3f);
         foreach (var side in new[] { -1, 1 }) Counter(room, side);
+        foreach (var side in new[] { -1, 1 }) Plank(room, side);
         OpenDrawer(room);
         Pieces.Biscuits(room, new(-Side - 0.1f, Top, -0.5f)).LocalScale = new(1.7f);
         Flour(room, new(-3, 0, -2.85f));
@@ -80,6 +83,17 @@ sealed class MidnightKitchen(Scene scene)
             counter.Show("Lid", Forms.Cylinder(size * 0.7f, 0.08f, 0.02f, 28), new(0, Top + size * 1.5f + 0.02f, z), "#FFF3DC", ink: 3);
         }
     }
+
+    /// <summary>A board on two jam jars is the mice's bench. They face the child.</summary>
+    static void Plank(SceneObject room, int side)
+    {
+        var plank = new SceneObject("Plank", room) { LocalPosition = new(side * (Innermost + Apart), 0, BenchAt) };
+        plank.Show("Board", Forms.Box(new(3 * Apart + 0.1f, 0.07f, 0.5f), 0.03f), new(0, Bench - 0.035f, 0), "#D9985B", ink: 4);
+        foreach (var x in new[] { -1, 1 }) plank.Show("Jar", Forms.Cylinder(0.16f, Bench - 0.07f, 0.03f, 28), new(x * Apart, Bench / 2 - 0.035f, 0), "#E8607A", ink: 3);
+    }
+
+    /// <summary>From 1. By turns left and right, from the middle outwards.</summary>
+    public static Vector3 Seat(int number) => new((number % 2 == 0 ? 1 : -1) * (Innermost + (number - 1) / 2 * Apart), Bench, BenchAt);
 
     /// <summary>Somebody has forgotten to shut it, and so the mice hop down from there, too.</summary>
     void OpenDrawer(SceneObject room)
@@ -135,7 +149,7 @@ sealed class MidnightKitchen(Scene scene)
     }
 
     /// <summary>A blob of the cream that was missing.</summary>
-    public void Cream(Vector3 place)
+    public SceneObject Cream(Vector3 place)
     {
         var blob = scene.Put("CreamBlob");
         blob.Position = place;
@@ -143,6 +157,7 @@ sealed class MidnightKitchen(Scene scene)
             blob.Show("Cream", Forms.Ball(size, 24), new(x, 0, z), "#FFF7E6", ink: 2).LocalScale = new(1, 0.22f, 1);
         blob.LocalScale = new(0.01f);
         blob.ScaleTo(1, 0.4f).Ease(Ease.BackOut);
+        return blob;
     }
 
     /// <summary>Where mice come from: under the cupboards around the room, and the drawer.</summary>

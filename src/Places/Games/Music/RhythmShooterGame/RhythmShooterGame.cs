@@ -9,9 +9,7 @@ namespace Places.Games.Music.RhythmShooterGame;
 public sealed class RhythmShooterGame : GameScene
 {
     static readonly string[] Parts = ["part0", "part1", "part2", "part3", "partWin", "partLose"];
-    static readonly (Vector3 Place, Vector3 Angles) Room = (new(0, 10.4f, -10.15f), new(44.7f, 0, 0)), Near = (new(0, 4.4f, -5.2f), new(36, 0, 0));
-
-    const int Seats = 8;
+    static readonly (Vector3 Place, Vector3 Angles) Room = (new(0, 10.4f, -10.15f), new(44.7f, 0, 0)), Near = (new(0, 5.6f, -6.6f), new(36, 0, 0));
 
     RhythmShooterGameController rules = null!;
     MidnightKitchen kitchen = null!;
@@ -81,7 +79,7 @@ public sealed class RhythmShooterGame : GameScene
         .On(StartGame, () => [Act.Call(() => View(1)), zimble.Say(Voices.Cheese_psst), zimble.Say(Voices.Cheese_tuba), Act.Call(() => View(0)), zimble.Say(Voices.Cheese_task)])
         .On(RightReaction, () => [zimble.SayFrom(RhythmShooterGameController.Praise)]).Meanwhile(RightReaction, static _ => { })
         .On(SayHelp, () => [zimble.Say(Voices.Cheese_task)])
-        .On(Complete, () => [Act.Call(RollInCream), zimble.Say(Voices.Cheese_done), Act.Wait(1)])
+        .On(Complete, () => [Act.Call(RollInCream), Act.Wait(1.4f), Act.Call(ThrowCream), Act.Wait(1.4f), zimble.Say(Voices.Cheese_done), Act.Wait(1)])
         // He is never left alone with an empty plate: either he tries again, or the mice invite him.
         .On(FinishGame, () =>
         [
@@ -89,18 +87,11 @@ public sealed class RhythmShooterGame : GameScene
             new While(new Ask(_ => rules.HasLost), new InTurn(Act.Call(Feast), zimble.Say(Voices.Cheese_party), Act.Wait(2)))
         ]);
 
-    /// <summary>Who has got cheese climbs onto a counter and rocks to the tune, so the child sees what he has done.</summary>
+    /// <summary>Who has got cheese comes back to the bench with spoons or lids, so the child sees and hears what he has done.</summary>
     void TakeSeat(int number)
     {
-        if (number > Seats) return;
-        var side = number % 2 == 0 ? 1 : -1;
-        var place = new Vector3(side * (MidnightKitchen.Side - 0.12f), MidnightKitchen.Top, 1 - (number - 1) / 2 * 0.85f);
-        rules.After(2.5f, () =>
-        {
-            var guest = Guest(place, default, "isFull", 0);
-            guest.LookAt(new(0, place.Y, -0.5f));
-            guest.Find("Look/Whole/CheeseLoad")?.Active = true;
-        });
+        if (number > MidnightKitchen.Seats) return;
+        rules.After(2.5f, () => Guest(MidnightKitchen.Seat(number), new(0, MidnightKitchen.Bench, -4), "", 0).Add<BandMouse>(m => m.Number = number));
     }
 
     /// <summary>The mice have laid a table of their own, and he hops over to them.</summary>
@@ -115,13 +106,36 @@ public sealed class RhythmShooterGame : GameScene
     /// <summary>There was cream left over after all.</summary>
     void RollInCream()
     {
-        Friends[0].TurnTo(new(0, 180, 0), 0.5f);
         foreach (var x in new[] { -2.1f, 2.1f })
         {
             var place = new Vector3(x, 0, -1.5f);
             kitchen.Cream(place);
             for (var i = 0; i < 3; i++) Guest(place, i * 120 + x * 20, 0.9f, "rolling", i * 0.2f);
         }
+    }
+
+    /// <summary>The last blob is for him: it lands on his nose.</summary>
+    void ThrowCream()
+    {
+        const float Flies = 0.7f;
+        View(1);
+        rules.PutDown();
+        Friends[0].TurnTo(new(0, 180, 0), 0.4f);
+        var (hero, blob) = (Friends[0], kitchen.Cream(new(1.2f, 0.3f, -1.4f)));
+        var head = hero.Get<CharacterPivot>()!.Head!;
+        var nose = head.Position + new Vector3(0, 0.18f, -0.36f);
+        blob.ScaleTo(0.15f, Flies);
+        blob.TurnTo(new(-60, 0, 0), Flies);
+        blob.MoveX(nose.X, Flies).Ease(Ease.Linear);
+        blob.MoveZ(nose.Z, Flies).Ease(Ease.Linear);
+        blob.MoveY(nose.Y, Flies).Ease(Ease.BackOut).Then(() =>
+        {
+            blob.MoveUnder(head);
+            blob.Punch(0.6f, 0.6f);
+            hero.Punch(0.08f, 0.5f);
+            rules.PlaySoundOneShot(Media.Find<Sound>(Sounds.Squish));
+            rules.After(0.3f, () => rules.PlaySoundOneShot(Media.Find<Sound>(Sounds.FXUnique_RhythmShooter_Mouse_joy_3)));
+        });
     }
 
     /// <summary>A mouse that only celebrates, so many degrees round a place.</summary>

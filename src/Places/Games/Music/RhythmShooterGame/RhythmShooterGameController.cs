@@ -29,6 +29,7 @@ public sealed class RhythmShooterGameController : GameBaseController
     RhythmCompoundTrackService tracks = null!;
     RhythmShooterGameTimer gameTimer = null!;
     CharacterAnimationController character = null!;
+    ActionRotateAiming? aiming;
     List<RhythmGamePresetMelody>? selectedMelody;
     RhythmGamePresetMelody? losePart;
     int sent, melodyIndex, melodyLength = 1, currentLoseGameCount;
@@ -72,6 +73,7 @@ public sealed class RhythmShooterGameController : GameBaseController
         melodyIndex = gameData.Within("melodyIndex", melodyIndex, 0, 99);
         melodyLength = gameData.Within("melodyLength", melodyLength, 0, 9);
         enemySpeed = gameData.Within("enemySpeed", enemySpeed, 0.05f, 5);
+        spawnDelay = gameData.Within("spawnDelay", spawnDelay, 1, 9);
         record.level = JSonParseUtility.TryGetInt(gameData, "level", 0);
     }
 
@@ -142,13 +144,20 @@ public sealed class RhythmShooterGameController : GameBaseController
         StartRoutine(SendMice());
     }
 
-    /// <summary>Whatever displaces it, he aims again.</summary>
-    void Aim() => _ = new ActionRotateAiming(character, onCancel: () => After(0, () => { if (!HasLost) Aim(); }));
+    /// <summary>Whatever displaces it, he aims again, until he puts the tuba down.</summary>
+    void Aim() => aiming = new ActionRotateAiming(character, onCancel: () => After(0, () => { if (instrument.Active) Aim(); }));
 
-    /// <summary>At the end he leaves his post.</summary>
-    public void JumpTo(Vector3 place, float facing)
+    /// <summary>At the end he guards nothing any more.</summary>
+    public void PutDown()
     {
         instrument.Active = false;
+        aiming?.Stop();
+    }
+
+    /// <summary>He leaves his post.</summary>
+    public void JumpTo(Vector3 place, float facing)
+    {
+        PutDown();
         _ = new ActionJump(character, place, () => character.Object.TurnTo(new(0, facing, 0), 0.4f), enableReplics: false);
     }
 
