@@ -59,6 +59,13 @@ static class HouseLook
         wall.Show("Foot", Forms.Box(new(width, 0.16f, 0.06f), 0.02f), new(0, 0.08f, -0.035f), Frame, ink: 2);
     }
 
+    /// <summary>Wide stripes of a cool colour for the small rooms, so that Zimble stands out.</summary>
+    public static void CoolPaper(SceneObject wall, float width, float height)
+    {
+        wall.Show("Paper", Forms.Box(new(width, height, 0.012f), 0.004f), new(0, height / 2, -0.002f), "#A8DCEB", ink: 0);
+        for (var i = -4; i <= 4; i++) wall.Show("Stripe", Forms.Box(new(0.34f, height, 0.012f), 0.004f), new(i * 0.7f, height / 2, -0.006f), "#BCE8F2", ink: 0);
+    }
+
     /// <summary>The round window that every room has. Behind its glass it is as late as on the clock.</summary>
     /// <param name="hour">Another hour than now.</param>
     public static SceneObject Window(SceneObject wall, Vector2 at, float size = 0.45f, int? hour = null)

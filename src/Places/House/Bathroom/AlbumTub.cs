@@ -18,6 +18,7 @@ public sealed class AlbumTub : LivingPicture
         var room = new SceneObject("Room", all);
         HouseLook.Floor(room, 8, 4, -1.6f);
         var wall = HouseLook.Wall(room, 8, 3, 1.3f);
+        HouseLook.CoolPaper(wall, 8, 3);
         BathroomLook.Tiles(wall);
         HouseLook.Window(wall, new(0.62f, 1.42f), 0.34f, hour: 12);
         BathroomLook.PutTowel(new("Towel", wall) { LocalPosition = new(-1.02f, 1.62f, -0.1f) });

@@ -33,7 +33,9 @@ public sealed partial class HouseBathroom : HouseRoom
         var room = Put("Room");
         HouseLook.Floor(room, 7, 4, -2.4f);
         var wall = HouseLook.Wall(room, 7, 2.9f, 1.2f);
+        HouseLook.CoolPaper(wall, 7, 2.9f);
         BathroomLook.Tiles(wall);
+        BathToys.Put(wall);
         HouseLook.Window(wall, new(0.6f, 1.42f), 0.3f).Answers(Sounds.Knock_2);
 
         mat = Put("Bath mat");
