@@ -8,7 +8,9 @@ namespace Places.House.Wardrobe;
 /// </summary>
 static class HatRoom
 {
-    const float Wide = 6.4f, High = 3.6f, BackWall = 1.3f;
+    const float Wide = 6.4f, High = 5.2f, BackWall = 1.3f;
+    /// <summary>Over everything else on the wall hang flags from a beam. A wide picture ends below them.</summary>
+    const float FlagsHigh = 3.34f;
     /// <summary>The top of the chest, and how far before the friends it stands.</summary>
     public const float ChestHigh = 0.27f, ChestZ = -0.5f;
     public const float BoxesHigh = 0.56f;
@@ -18,12 +20,11 @@ static class HatRoom
     {
         HouseLook.Floor(room, Wide, 2.6f, -1.3f);
         var wall = HouseLook.Wall(room, Wide, High, BackWall);
-        // Cool, so that he and his hats stand out.
-        wall.Show("Paper", Forms.Box(new(Wide, High, 0.012f), 0.004f), new(0, High / 2, -0.002f), "#A8DCEB", ink: 0);
-        for (var i = -4; i <= 4; i++) wall.Show("Stripe", Forms.Box(new(0.34f, High, 0.012f), 0.004f), new(i * 0.7f, High / 2, -0.006f), "#BCE8F2", ink: 0);
+        HouseLook.CoolPaper(wall, Wide, High);
         HouseLook.Window(wall, new(-1.62f, 1.62f), 0.36f, hour).Answers(Sounds.Star_3);
         Coats(wall);
         Shelf(wall);
+        Flags(wall);
         Umbrella(room);
         Chest(room);
     }
@@ -60,6 +61,28 @@ static class HatRoom
             box.Answers(i % 2 == 0 ? Sounds.Giggle_2 : Sounds.Knock_1);
             top = high;
         }
+    }
+
+    /// <summary>Three garlands of them. They flutter under a finger.</summary>
+    static void Flags(SceneObject wall)
+    {
+        const float wide = 1.72f, sag = 0.26f;
+        const int flags = 7;
+        string[] colors = ["#F2604E", "#FFD95E", "#4FA8DE", "#7BD089", "#C9A9F2"];
+        wall.Show("Rail", Forms.Box(new(Wide, 0.14f, 0.12f), 0.03f), new(0, FlagsHigh, -0.05f), HouseLook.Beam, ink: 3);
+        for (var k = -1; k <= 1; k++)
+        {
+            var garland = new SceneObject("Garland", wall) { LocalPosition = new(k * wide, FlagsHigh - 0.06f, -0.1f) };
+            garland.Show("Cord", Forms.Tube([.. Enumerable.Range(0, 13).Select(i => Hanging(i / 12f))], static _ => 0.011f, 8), default, HouseLook.Frame, ink: 2);
+            for (var i = 0; i < flags; i++)
+            {
+                var at = (i + 0.5f) / flags;
+                garland.Show("Flag", Forms.Extruded([new(-0.1f, 0), new(0, -0.27f), new(0.1f, 0)], 0.015f, 0.006f), Hanging(at), colors[(i + k + 5) % colors.Length], ink: 3).LocalAngles = new(0, 0, (at - 0.5f) * 34);
+            }
+            garland.Answers(Sounds.Rustle);
+        }
+
+        static Vector3 Hanging(float at) => new((at - 0.5f) * wide, -4 * sag * at * (1 - at), 0);
     }
 
     static void Coats(SceneObject wall)
