@@ -170,8 +170,14 @@ public class DirectorTests : FlowTest
         var rooms = Scenes.Opened.ToDictionary(s => s.Name, s => s.Objects[0]);
         Assert.Equal((true, false, false), (rooms["Garden"].Active, rooms["Room"].Active, rooms["Shed"].Active));
 
+        // Nobody sees how one room takes the place of the other.
+        Window.Covers = false;
         Service<MultiSceneService>().ChangeScene("Shed", "wet");
+        Steps(20);
+        Assert.Equal((true, true, false), (Window.Visible, rooms["Garden"].Active, rooms["Shed"].Active));
+        Window.Covers = true;
         Steps(2);
+        Assert.False(Window.Visible);
         Assert.Equal((false, false, true), (rooms["Garden"].Active, rooms["Room"].Active, rooms["Shed"].Active));
         Service<MultiSceneService>().CloseModalScene();
         Steps(2);

@@ -38,7 +38,7 @@ public sealed class MultiSceneService : ComponentService
 
     public bool Has(string sceneName) => scenes.ContainsKey(sceneName);
 
-    /// <summary>Shows the scene one frame later; of several asked for at once the last one stays.</summary>
+    /// <summary>Shows the scene as soon as the curtain has closed, and without a curtain one frame later; of several asked for at once the last one stays.</summary>
     public void ChangeScene(string? sceneName, string? param = null)
     {
         if (sceneName is not null && scenes.ContainsKey(sceneName)) StartRoutine(Change(sceneName, param));
@@ -66,9 +66,10 @@ public sealed class MultiSceneService : ComponentService
     IEnumerator<Wait> Change(string sceneName, string? param)
     {
         foreach (var (name, agent) in scenes.ToArray()) if (name != sceneName) agent.Pause();
-        // From room to room one goes through the same round curtain as to any other place. A state that begins is behind it already.
-        var curtain = scenes.Any(scene => scene.Key != sceneName && scene.Value.Object.Active) ? ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() : null;
-        if (curtain is not null) curtain.Visible = true;
+        // Whoever leaves a room sees the same round curtain as on the way to any other place. When a state begins it is closed already.
+        var leaves = scenes.Any(scene => scene.Key != sceneName && scene.Value.Object.Active);
+        var curtain = leaves ? ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() : null;
+        curtain?.Visible = true;
         do yield return Wait.Frame; while (curtain is { Visible: true, Covers: false });
         foreach (var (name, agent) in scenes.ToArray())
         {
@@ -79,6 +80,7 @@ public sealed class MultiSceneService : ComponentService
             if (sceneName == mainScene) OnMainSceneActivate.Send(param);
             ActiveScene = sceneName;
         }
-        if (curtain is not null && ServiceLocator.Resolve<StateService>() is not { IsTransition: true }) curtain.Visible = false;
+        // A change of state that has begun meanwhile opens it itself.
+        if (ServiceLocator.Resolve<StateService>() is not { IsTransition: true }) curtain?.Visible = false;
     }
 }
