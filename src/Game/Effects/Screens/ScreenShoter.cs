@@ -5,9 +5,17 @@ using Game.Ui;
 
 namespace Game.Effects.Screens;
 
-/// <summary>The button with which a child takes a picture of his drawing. It appears when he has begun to draw.</summary>
+/// <summary>
+/// The button with which a child takes a picture of his drawing. It appears when he has begun to draw. Whoever has to go before he has pressed it, because of the arrow or
+/// because it is bedtime, finds his pictures at home all the same.
+/// </summary>
 public sealed class ScreenShoter : Component
 {
+    /// <summary>With so many strokes there is something to see.</summary>
+    const int Enough = 5;
+
+    readonly Dictionary<int, (int Strokes, Texture? Photo)> aside = [];
+    int strokes;
     Rect screenRect;
     bool buttonActive, wasClicked;
 
@@ -26,9 +34,6 @@ public sealed class ScreenShoter : Component
     public Sound? clickBtnClip { get; set; }
     public Texture? tex { get; private set; }
 
-    /// <summary>There is something to see on it. Whoever then has to go, by the arrow or because it is bedtime, finds it at home all the same.</summary>
-    public bool WorthKeeping { get; set; }
-
     static StateService? States => ServiceLocator.Resolve<StateService>();
 
     public override void OnStart()
@@ -39,10 +44,40 @@ public sealed class ScreenShoter : Component
 
     public override void OnDestroyed() => States?.OnStopState -= KeepUnfinished;
 
+    // ---- what isn't finished ----
+
+    /// <summary>To be called at each stroke, so that the picture isn't lost.</summary>
+    public void CountStroke() => strokes++;
+
+    /// <summary>The child puts this page away and looks for another one.</summary>
+    public void LayAside(int page) => (aside[page], strokes) = ((strokes, strokes >= Enough ? Photograph() : null), 0);
+
+    /// <summary>It lies before him again, with everything that he has painted on it.</summary>
+    public void TakeUp(int page) => strokes = aside.Remove(page, out var before) ? before.Strokes : 0;
+
     void KeepUnfinished()
     {
-        if (!wasClicked && (WorthKeeping || buttonActive) && camera is not null) OwnPictures.Keep(CameraCaptureService.CaptureScreenToTexture(camera, screenRect));
+        KeepOthers();
+        if (!wasClicked && strokes >= Enough && Photograph() is { } photo) OwnPictures.Keep(photo);
     }
+
+    void KeepOthers()
+    {
+        foreach (var (_, photo) in aside.Values) if (photo is not null) OwnPictures.Keep(photo);
+        aside.Clear();
+    }
+
+    Texture? Photograph()
+    {
+        if (camera is null) return null;
+        var framed = border.Alive() is { Active: true };
+        if (framed) border!.Active = false;
+        var photo = CameraCaptureService.CaptureScreenToTexture(camera, screenRect);
+        if (framed) border!.Active = true;
+        return photo;
+    }
+
+    // ---- the button ----
 
     /// <param name="areaRect">The middle and the size of the picture, with y running downwards.</param>
     public void InitWithRect(Rect areaRect) => Use(new(areaRect.X - areaRect.Width / 2, Screen.Height - areaRect.Y - areaRect.Height / 2, areaRect.Width, areaRect.Height), areaRect);
@@ -92,8 +127,9 @@ public sealed class ScreenShoter : Component
         screenShotButton?.OnPadClicked -= Click;
         OnClickScreenshotBtn.Send();
         Object.Get<Speaker>()?.PlayOnce(clickBtnClip);
+        KeepOthers();
+        tex = Photograph()!;
         border.Alive()?.Active = false;
-        tex = CameraCaptureService.CaptureScreenToTexture(camera, screenRect);
         OnScreenshotReady.Send(tex);
     }
 }

@@ -57,7 +57,8 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
     {
         timeToNextHint = timeToNextHintMax;
         outputParameters.tries++;
-        panel.photoButtonEnabled = screenShoter.WorthKeeping = ++touches >= StrokesForPhoto;
+        panel.photoButtonEnabled = ++touches >= StrokesForPhoto;
+        screenShoter.CountStroke();
         inspireRoutine = StartRoutine(Inspire());
         ChildActed();
     }

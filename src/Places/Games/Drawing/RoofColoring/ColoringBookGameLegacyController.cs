@@ -101,6 +101,7 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
     IEnumerator<Wait> Showing()
     {
         // Meanwhile there is nothing to photograph.
+        screenShoter?.LayAside(level);
         ShowPhotoButton(false);
         paintKitGameController.ShowCanvas(false);
         paintKitGameController.Object.Active = false;
@@ -122,6 +123,7 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
         yield return Wait.Seconds(PadsGo);
         InitDrawing(fast: true);
         paintKitGameController.ShowCanvas(true);
+        screenShoter?.TakeUp(level);
         ShowPhotoButton(true);
         yield return Wait.Seconds(PadsGo);
         padGridController.Object.Active = false;

@@ -133,11 +133,8 @@ public partial class DrawingGameController : PaintingGameController, IDrawGameCo
         {
             (wasDrawing, touches) = (true, touches + 1);
             currentInstrument.touches++;
-            if (touches >= StrokesForPhoto)
-            {
-                panel?.photoButtonEnabled = true;
-                screenShoter?.WorthKeeping = true;
-            }
+            screenShoter?.CountStroke();
+            if (touches >= StrokesForPhoto) panel?.photoButtonEnabled = true;
         }
         currentInstrument.usageTime += Clock.Delta;
         downTime += Clock.Delta;

@@ -174,6 +174,7 @@ public partial class DrawingGameLegacyController : PaintingGameController
         if (wasDrawing) return;
         wasDrawing = true;
         Touches++;
+        screenShoter?.CountStroke();
         if (currentInstrument is not { } tool) return;
         tool.touches++;
         if (tool.id >= 1 && Director.CurrentBlock?.commonModel?.isHGL == true) screenShoter?.BrushClicked();
