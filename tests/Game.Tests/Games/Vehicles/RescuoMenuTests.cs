@@ -65,6 +65,26 @@ public sealed class RescuoMenuTests : GameTest
     }
 
     [Fact]
+    public void The_row_begins_with_the_last_car_and_the_hand_shows_the_next_one()
+    {
+        Open();
+        Assert.Equal("TowTruck", Shown());
+        Tap("FireEngine", 10);
+        World.Clear();
+        ServiceLocator.Clear();
+        Restart();
+        Open();
+        Assert.Equal("FireEngine SnowPlough Digger TowTruck", Order);
+        Assert.Equal("SnowPlough", Shown());
+
+        static string Shown()
+        {
+            for (var i = 0; i < 20 * Second && Hint.Way.Count == 0; i++) World.Step();
+            return Row.items.MinBy(slot => Vector3.Distance(Camera.Main!.ToScreen(slot.Position), Hint.Way[0].Pixel))!.Name;
+        }
+    }
+
+    [Fact]
     public void The_first_of_two_quick_choices_counts_and_one_that_leads_nowhere_can_be_repeated()
     {
         var garage = new RescuoModel();

@@ -13,7 +13,7 @@ public sealed partial class RescuoMenu
     Routine? animSlotRoutine, audioSlotRoutine;
     SilenceClock? silence;
     HintCommand? hand;
-    bool asksForAttention;
+    bool asksForAttention, hasBeenHere;
 
     public List<Sound> pulsePlatformClips { get; set; } = [];
 
@@ -43,8 +43,8 @@ public sealed partial class RescuoMenu
     void ShowHand()
     {
         hand?.Cancel();
-        // Not at the car that he knows already.
-        hand = new(0, scrollPanel.items[1].Position, convertCoordinates: true);
+        // The first car is the one that he had last time, and knows already.
+        hand = new(0, scrollPanel.items[hasBeenHere ? 1 : 0].Position, convertCoordinates: true);
         hand.Start();
     }
 

@@ -85,6 +85,7 @@ public sealed partial class RescuoMenu : SceneController
             saver.SaveProgress(GarageRecords.Garage, model);
             return;
         }
+        hasBeenHere = true;
         stored.Mend();
         model.carsData = stored.carsData;
         // The row begins with the child's own car, and beside it stands the next one.
