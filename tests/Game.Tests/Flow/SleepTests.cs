@@ -1,3 +1,5 @@
+using Game.Characters.Looks;
+using Game.Ui;
 using Places;
 using Places.House.Sleep;
 
@@ -31,6 +33,21 @@ public class SleepTests : GameTest
         Assert.NotEqual("Sleep", Scenes.All<Sleeper>()[0].Object.Get<Animator>()!.State());
         Steps(900);
         Assert.Equal($"Root {TinyRoad.Home}", Places);
+    }
+
+    [Fact]
+    public void As_the_curtain_opens_all_lie_in_bed_and_Zimble_says_good_night()
+    {
+        Begin().GoSleepForce();
+        var curtain = ServiceLocator.Resolve<UIService>()!.GetWindow<UILoadingWindow>()!;
+        for (var i = 0; i < 900 && (curtain.Visible || Scenes.All<Sleeper>().Count == 0); i++) World.Step();
+        var friends = Scenes.All<Sleeper>();
+        float[] Heads() => [.. friends.Select(friend => friend.Object.Find(Bone.Head)!.Position.Y)];
+        var heads = Heads();
+        Steps(6);
+        Assert.Contains(friends, friend => friend.Object.Get<Speaker>() is { Playing: true, Sound.Name: var line } && line.StartsWith("Emotion.Sleep.Zimble"));
+        Steps(180);
+        Assert.All(Heads().Zip(heads), head => Assert.Equal(head.First, head.Second, 0.08f));
     }
 
     [Fact]

@@ -1,10 +1,23 @@
+using Game.Ui;
+
 namespace Places.House.Sleep;
 
-/// <summary>Waits for the morning: when the Director says so, the friends get up and the game goes on.</summary>
+/// <summary>As the curtain opens Zimble says good night. Then this waits for the morning: when the Director says so, the friends get up and the game goes on.</summary>
 sealed class NightWatch : Component
 {
     const float Stretching = 2.5f;
     bool morning;
+
+    public override void OnStart()
+    {
+        StartRoutine(SayGoodNight());
+
+        static IEnumerator<Wait> SayGoodNight()
+        {
+            while (ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is { Visible: true }) yield return Wait.Frame;
+            Scenes.All<Sleeper>().First(friend => friend.Object.Name == nameof(CharacterNamesEnum.Zimble)).Say(Voices.Emotion_Sleep_Zimble_spokojnoj_nochi);
+        }
+    }
 
     public override void OnFrame()
     {

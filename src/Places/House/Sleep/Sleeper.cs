@@ -1,4 +1,6 @@
+using Game.Audio;
 using Game.Characters.Clips;
+using Game.Characters.Faces;
 
 namespace Places.House.Sleep;
 
@@ -15,7 +17,8 @@ sealed class Sleeper : Component, IPress
     public override void OnWake()
     {
         Moving.Animate(Object, Plan);
-        Object.Add<Speaker>();
+        var voice = Object.Add<Speaker>();
+        Object.Add<LipSync>(l => l.Voice = voice);
         Object.Add<Springy>(s => s.Give = 0.04f);
         Object.Add<SkinShape>(s => s.Models = [.. Object.AllBelow<Model>()]);
         new SceneObject("Shadow", Object).Add<Shadow>(s => s.Size = new(0.4f, 0.3f));
@@ -23,6 +26,14 @@ sealed class Sleeper : Component, IPress
 
     public void OnPress(Touch touch) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>($"Cry.{Object.Name}.Mumbling.{World.Looks.Int(1, 3)}"));
     public void OnRelease(Touch touch) { }
+
+    /// <summary>He talks in his sleep.</summary>
+    public void Say(string line)
+    {
+        var voice = Object.Get<Speaker>()!;
+        (voice.Sound, voice.Group) = (ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line), VoiceGroups.Current);
+        voice.Play();
+    }
 
     public void GetUp() => Object.Get<Animator>()!.Fire("WakeUp");
 }
