@@ -6,7 +6,7 @@ using Game.Video;
 namespace Places.Television;
 
 /// <summary>
-/// A summer night before the friends' house. The television has come out, and they watch films with the child. Whoever taps a friend is shown what else there is to play.
+/// A meadow before the friends' house. The television has come out, and they watch films with the child. Whoever taps a friend is shown what else there is to play.
 /// </summary>
 public sealed class Television : FriendsScene
 {
@@ -34,7 +34,7 @@ public sealed class Television : FriendsScene
     public override void Build()
     {
         var alone = PutStage();
-        SummerNight.Put(this);
+        FilmMeadow.Put(this);
         var set = PutSet();
         PutFriend(CharacterNamesEnum.Zimble, 0.12f);
         PutFriend(CharacterNamesEnum.Vavo, 0.88f);

@@ -132,6 +132,21 @@ public sealed class BathroomTests : GameTest
     }
 
     [Fact]
+    public void The_duck_swims_wherever_the_water_is_tapped()
+    {
+        UserSettings.Instance.DirtStage.Value = 0;
+        Visit.OnDuckInteract(InputType.MouseDown, Visit.DuckGameInitializer);
+        Until(() => false, 3);
+        foreach (var x in new[] { 0.5f, 0, -0.5f })
+        {
+            Hands.Script.Tap(OnScreen(Visit.DuckGame.Water.Object.Position + x * Vector3.UnitX));
+            Until(() => Visit.DuckGame.isMoving, 1);
+            Assert.True(Visit.DuckGame.isMoving);
+            Until(() => !Visit.DuckGame.isMoving, 10);
+        }
+    }
+
+    [Fact]
     public void Foam_is_strewn_over_a_twentieth_of_the_skin()
     {
         var skin = Visit.Character.Object.GetBelow<SkinnedModel>()!;

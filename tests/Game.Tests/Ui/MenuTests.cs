@@ -143,6 +143,33 @@ public sealed class MenuTests : GameTest
         Assert.Contains("BubblesGame2", told);
     }
 
+    /// <summary>What is locked and the way home are left out.</summary>
+    [Theory]
+    [InlineData(true, "1 4 0 1")]
+    [InlineData(false, "1 1 1 1")]
+    public void Whoever_follows_the_hand_sees_one_thing_after_the_other(bool goesOn, string expected)
+    {
+        var root = Panel("root", new MenuItemConfig { type = MenuItemType.VideoCategory }, new() { type = MenuItemType.Game, name = "EatMeGame", handHint = true },
+            new() { type = MenuItemType.Game, name = "PaintGame", locked = true }, new() { type = MenuItemType.HouseCategory }, new() { type = MenuItemType.Game, name = "Playground" });
+        root.handGoesOn = goesOn;
+        Open(root);
+        List<int> shown = [];
+        while (shown.Count < 4)
+        {
+            if (!Menu.IsActive) Menu.StartMenu(root, CharacterNamesEnum.Zimble, () => { });
+            for (var i = 0; i < 900 && Hint.Way.Count == 0; i++) World.Step();
+            var hand = Hint.Way[0].Pixel;
+            shown.Add(Pads.Index().MinBy(pad => Vector3.Distance(pad.Item.Object.Position, hand)).Index);
+            Pads[shown[^1]].OnPointerDown();
+            Pads[shown[^1]].OnPointerClick();
+            Steps(5);
+            // While he answers, it doesn't go on pointing.
+            Assert.Empty(Hint.Way);
+            Steps(360);
+        }
+        Assert.Equal(expected, string.Join(' ', shown));
+    }
+
     [Fact]
     public void The_last_timer_chooses_and_without_one_the_menu_may_close()
     {

@@ -3,6 +3,7 @@ using Game.Ui;
 using Game.Ui.Menu;
 using Game.Video;
 using Places;
+using Places.Television;
 
 namespace Game.Tests.Video;
 
@@ -76,6 +77,27 @@ public sealed class EveningTests : GameTest
         Assert.True(Until(Plays, 20));
         Assert.Equal(second, Film.Film.Position, 0.1f);
         Assert.True(Until(() => !Evening.IsInterrupted(), 5));
+    }
+
+    [Fact]
+    public void After_two_films_they_ask_what_the_child_wants_and_between_films_it_is_day()
+    {
+        Begin();
+        var (menu, light) = (ServiceLocator.Resolve<MenuSceneController>()!, Scenes.Find<CinemaLight>()!);
+        HashSet<string> films = [];
+        for (var evening = 0; evening < 2; evening++)
+        {
+            films.Clear();
+            Assert.True(Until(() => Plays() && light.Dark == 1, 20));
+            Until(() => !(Player.IsVisible() && films.Add(Player.videoId)) && menu.IsActive, 160);
+            Assert.True(menu.IsActive);
+            // The next one has hardly begun.
+            Assert.Equal(3, films.Count);
+            Assert.InRange(Film.Film.Position, 0, 8);
+            Steps(180);
+            Assert.Equal(0, light.Dark);
+            Choose(0);
+        }
     }
 
     [Fact]

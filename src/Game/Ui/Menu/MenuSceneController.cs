@@ -173,13 +173,13 @@ public sealed partial class MenuSceneController : ComponentService
 
     static string LastOf(MenuConfig panel) => $"Menu.Last.{panel.id}";
 
-    /// <summary>Whoever follows the hand sees everything in turn. The way home he knows, and films have no end.</summary>
+    /// <summary>Whoever follows the hand sees everything in turn. Only the way home he knows.</summary>
     static int HintedItem(MenuConfig panel, List<MenuItemConfig> items)
     {
         var marked = items.FindIndex(item => item.handHint);
         if (!panel.handGoesOn || marked < 0 || OverrideSettingsStorage.Instance.GetInt(LastOf(panel)) is not (> 0 and var last)) return marked;
         for (var step = 0; step < items.Count; step++)
-            if ((last + step) % items.Count is var next && items[next] is { locked: false, type: not (MenuItemType.HouseCategory or MenuItemType.VideoCategory) }) return next;
+            if ((last + step) % items.Count is var next && items[next] is { locked: false, type: not MenuItemType.HouseCategory }) return next;
         return marked;
     }
 

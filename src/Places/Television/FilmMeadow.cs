@@ -1,9 +1,13 @@
 using Game.Video;
+using Places.House;
 
 namespace Places.Television;
 
-/// <summary>The meadow before the friends' house at night, and the bare white room that a block may want instead.</summary>
-static class SummerNight
+/// <summary>
+/// The meadow before the friends' house, and the bare white room that a block may want instead. On the meadow it is as late as outside the windows at home. When a film
+/// begins it gets dark, as in a cinema.
+/// </summary>
+static class FilmMeadow
 {
     static readonly AnimatorPlan House = AnimatorPlan.Answers("House",
         new Clip("Hugs", 1.1f).Key(0, Pose.Rest).Key(0.12f, "Self squash.14", Ease.QuadOut).Key(0.3f, "Self squash-.12 z2").Key(0.48f, "Self squash.08 z-2").Key(0.66f, "Self squash-.05 z1.5").Key(0.86f, "Self squash.03 z-.6").Key(1.1f, Pose.Rest),
@@ -14,27 +18,27 @@ static class SummerNight
         // Of two skies that are on the first one counts. The dresser switches this one off.
         var whiteSky = scene.Put("White sky");
         whiteSky.Add<Sky>(s => s.Look = new(Color.Of("#FDFBFF"), Color.Of("#F4F0FF"), Color.Of("#FFFFFF")) { SunSize = 0 });
-        scene.Put("Sky").Add<Sky>(s => s.Look = SkyLook.Night with { SunPlace = new(-13, 10), SunSize = 1.6f });
-        scene.Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.06f, 0.94f, 0.98f), new(42, 34, 0)));
-        scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.5f, 0.42f, 0.6f)));
+        var sky = scene.Put("Sky").Add<Sky>();
+        var lights = HouseLook.Light(scene);
+        // At home a lamp helps the low sun. Here it must be enough.
+        if (HouseLook.Sky() == SkyLook.Evening) (lights[0].Color, lights[1].Color) = (new(1.08f, 0.9f, 0.82f), new(0.64f, 0.56f, 0.68f));
 
         var whiteGround = scene.Put("White ground");
         whiteGround.Active = false;
         whiteGround.Show("Paper", Forms.Ground(80, 60), new(0, -0.03f, 20), "#FFFFFF", ink: 0, glow: 0.6f);
         var meadow = scene.Put("Meadow");
         Outdoors.House(meadow, night: true);
-        // The friends shall be as bright as by day, but lawn and house lie in the dark.
-        foreach (var name in new[] { "Far", "Behind", "Lawn" }) Dim(name, new(0.42f, 0.54f, 0.86f));
-        foreach (var name in new[] { "Wall", "Roof", "Door" }) Dim(name, new(0.72f, 0.68f, 0.92f));
-
-        void Dim(string name, Color air) => meadow.Find(name)!.Get<Model>()!.Own().Color *= air;
         var house = meadow.Find("House")!;
         house.MoveUnder(null);
         house.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 2, 1), new(5.6f, 4, 2), true));
         house.Add<Animator>(a => a.Plan = House);
         house.Add<InteractableObject>();
         house.Add<Giggles>();
-        Fireflies(scene.Put("Fireflies"));
+        scene.Put("Cinema").Add<CinemaLight>(c =>
+        {
+            (c.Sky, c.Sun, c.Air) = (sky, lights[0], lights[1]);
+            (c.Meadow, c.House, c.Fireflies) = (meadow, house, Fireflies(scene.Put("Fireflies")));
+        });
 
         scene.Put("House's mood").Add<VideoSceneHouseController>(h =>
             (h.house, h.animator, h.partsToHide) = (house.Get<InteractableObject>(), house.Get<Animator>(), [.. house.Children.Where(part => part.Name is "Box" or "Flower" or "Lamp")]));
@@ -45,7 +49,7 @@ static class SummerNight
         });
     }
 
-    static void Fireflies(SceneObject swarm) => swarm.Add<ParticleSource>(p =>
+    static ParticleSource Fireflies(SceneObject swarm) => swarm.Add<ParticleSource>(p =>
     {
         (p.Object.Position, p.Picture) = (new(0, 1, 1.6f), Media.Find<Picture>(Pictures.Dot));
         (p.Rate, p.Life, p.Ahead) = (4, (4, 7), 6);
