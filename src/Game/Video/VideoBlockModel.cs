@@ -29,7 +29,9 @@ public sealed class VideoBlockModel
     public bool HasClickAction(CharacterNamesEnum name) => GetAction(name) is not null;
 
     /// <summary>The block begins without a film, and mostly with its menu.</summary>
-    public bool NoVideoOnStartUp() => noVideoPlayer || BeginsWithMenu();
-    /// <summary>The menu lifts the curtain itself.</summary>
-    public bool BeginsWithMenu() => GetConfigForCharacter(CharacterNamesEnum.Zimble)?.timeEvents?.Exists(e => e.names?.Contains(Menu) == true) == true;
+    public bool NoVideoOnStartUp() => noVideoPlayer || HasMenuEvent;
+    /// <summary>The friends open a menu at once, and only then does the curtain rise. Without a tree they can't.</summary>
+    public bool BeginsWithMenu() => HasMenuEvent && behaviourTreeType != VideoSceneTreeType.None;
+
+    bool HasMenuEvent => GetConfigForCharacter(CharacterNamesEnum.Zimble)?.timeEvents?.Exists(e => e.names?.Contains(Menu) == true) == true;
 }

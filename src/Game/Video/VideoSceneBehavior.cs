@@ -208,10 +208,8 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
         if (interruptAction is { } action) SetBBValue(EndingActionType, action.type.ToString());
         SetBBValue(EndingShow, true);
         ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
-        // A block without a tree has nobody who does it.
-        if (treeOwner.Plan is not null) return;
-        TaskPushTVAway();
-        TaskCharacterInterrupted(null);
+        // In a block without a tree nobody says goodbye.
+        if (treeOwner.Plan is null) TaskCharacterInterrupted(null);
     }
 
     /// <summary>The television is back.</summary>

@@ -70,17 +70,14 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
         LoadLayouts();
         videoSceneBehavior.Load(model);
         loadingStep = 0;
+        waitingBTInterruptOnLoad = model.BeginsWithMenu();
         if (model.NoVideoOnStartUp())
         {
-            waitingBTInterruptOnLoad = model.BeginsWithMenu();
             videoTVController.HideAll();
             LoadingQueueNext();
         }
-        else
-        {
-            videoTVController.Load();
-            ShowToolBar();
-        }
+        else videoTVController.Load();
+        if (!waitingBTInterruptOnLoad) ShowToolBar();
     }
 
     /// <summary>A scene with a layout for each shape of the screen also says there where the film is.</summary>
@@ -129,8 +126,13 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
         LoadingQueueNext();
     }
 
-    /// <summary>The back button is a tap on the hero.</summary>
-    void ShowToolBar() => ServiceLocator.Resolve<ToolBarController>()?.ShowToolBar(videoSceneBehavior.SimulateClickOnHero);
+    /// <summary>The back button is a tap on the hero. Where that leads nowhere, it ends the evening.</summary>
+    void ShowToolBar() => ServiceLocator.Resolve<ToolBarController>()?.ShowToolBar(() =>
+    {
+        var director = ServiceLocator.Resolve<Director>();
+        if (director?.GetCurrentVideoBlockModel()?.HasClickAction(CharacterNamesEnum.Zimble) == false) director.ExitCurrentBlock(videoSceneBehavior.GetExitData());
+        else videoSceneBehavior.SimulateClickOnHero();
+    });
 
     // ---- what the television reports ----
 
