@@ -32,6 +32,7 @@ public class ResultFlowTests : FlowTest
     {
         GC.SuppressFinalize(this);
         Log.Written -= Follow;
+        Screen.Shape(ScreenTurn.Landscape);
         base.Dispose();
     }
 
@@ -140,6 +141,20 @@ public class ResultFlowTests : FlowTest
         Pass(3);
         Assert.Equal("Done", Way);
         Assert.Equal(GameResultPanel.ExitActionType.Replay, record.exitAction);
+    }
+
+    [Theory]
+    [InlineData(21 / 9f, 0.62f, 0.5f)]
+    [InlineData(1 / 0.57f, 0.81f, 0.5f)]
+    [InlineData(4 / 3f, 1, 1)]
+    public void TheNarrowerAnUprightScreenTheSmallerTheResult(float shape, float panel, float window)
+    {
+        Finish("", """{ "showGameResultPanel": true }""");
+        Pass(2);
+        Screen.Shape(ScreenTurn.Portrait, shape);
+        Panel.Show(3, true, null, -1);
+        Feast.SetSize();
+        Assert.Equal((panel, window), (MathF.Round(Panel.Object.Find("Panel")!.LocalScale.X, 2), Feast.Object.Get<Canvas>()!.Match));
     }
 
     [Fact]
