@@ -11,6 +11,7 @@ public abstract class GameTest : WorldTest
     protected GameTest()
     {
         App.DataFolder = Directory.CreateTempSubdirectory("wuzo-test-").FullName;
+        FilesUtility.PackagedFolder = Path.Combine(App.DataFolder, "media");
         Logger.SetLogger(new EngineLogger());
         ServiceLocator.Clear();
         Restart();

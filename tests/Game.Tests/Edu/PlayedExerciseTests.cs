@@ -11,15 +11,13 @@ namespace Game.Tests.Edu;
 /// <summary>A whole exercise runs in its scene.</summary>
 public abstract class PlayedExerciseTest : GameTest
 {
-    protected static EduBaseGameController Open(LevelBlock block, Action<Action>? around = null)
+    protected static EduBaseGameController Open(LevelBlock block)
     {
         SceneList.Fill();
         Director.CurrentBlock = block;
         var loading = Scenes.Open("EduGame");
         while (!loading.Done) World.Step();
-        var begin = () => ServiceLocator.Resolve<EduInitializer>()!.AddGameController(block.eduGameModel);
-        if (around is null) begin();
-        else around(begin);
+        ServiceLocator.Resolve<EduInitializer>()!.AddGameController(block.eduGameModel);
         Steps(120);
         return ServiceLocator.Resolve<EduInjectionService>()!.EduBaseGameController!;
     }
@@ -94,15 +92,6 @@ public sealed class ReplayTests : PlayedExerciseTest
 {
     static Spot On(SceneObject thing) => Spot.Of(() => Camera.Main!.ToScreen(thing.Position));
 
-    /// <summary>The recording lies beside the game's own files, which a test must not touch.</summary>
-    static void WithOwnFiles(Action act)
-    {
-        var media = App.MediaFolder;
-        App.MediaFolder = App.DataFolder;
-        try { act(); }
-        finally { App.MediaFolder = media; }
-    }
-
     static SceneObject ThingOf(EduLayoutBase board, string id) => board.GameElements.First(pair => pair.Value.view?.contentId == id).Key;
 
     [Fact]
@@ -121,12 +110,12 @@ public sealed class ReplayTests : PlayedExerciseTest
             Hands.Script.Drag(On(thing), On(board.containers[0]), 1);
             Steps(60 * 6);
         }
-        WithOwnFiles(ServiceLocator.Resolve<EduInjectionService>()!.EduGameplaySaver.SaveLogs);
+        ServiceLocator.Resolve<EduInjectionService>()!.EduGameplaySaver.SaveLogs();
         Scenes.Close("EduGame");
         Steps(5);
 
         (Director.EduGameSaveGameplay, Director.EduGameReplayMode) = (false, true);
-        var rules = (EduDragToCountReplayController)Open(LocalBlocks.Load("amount1to5.educational.1")!, WithOwnFiles);
+        var rules = (EduDragToCountReplayController)Open(LocalBlocks.Load("amount1to5.educational.1")!);
         board = rules.Object.GetBelow<EduDragLayout>()!;
         var met = new List<string>();
         for (var i = 0; i < 60 * 60; i++)

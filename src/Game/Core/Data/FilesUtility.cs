@@ -3,6 +3,10 @@ namespace Game.Core.Data;
 /// <summary>Small text files, read and written at once.</summary>
 public static class FilesUtility
 {
+    /// <summary>Where editors and other tools keep what they make: beside the media. Tests put it somewhere else, so that the project stays as it is.</summary>
+    [field: System.Diagnostics.CodeAnalysis.MaybeNull]
+    public static string PackagedFolder { get => field ?? App.MediaFolder; set; }
+
     /// <summary>Replaces the file. A write error is the caller's.</summary>
     public static void SaveTextToPath(string text, string path)
     {
@@ -45,5 +49,5 @@ public static class FilesUtility
     /// <summary>The present moment as a part of a file name.</summary>
     public static string TimeString() => App.WallClock().UtcDateTime.ToString("yyMMdd-HHmmss-FFF", System.Globalization.CultureInfo.InvariantCulture);
 
-    static string Packaged(string file) => Path.Combine(App.MediaFolder, file);
+    static string Packaged(string file) => Path.Combine(PackagedFolder, file);
 }

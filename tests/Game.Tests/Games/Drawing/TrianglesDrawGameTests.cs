@@ -93,6 +93,11 @@ public sealed class TrianglesDrawGameTests : BlockGameTest
         Steps(20);
         var made = game.level.stages[^1].squares.SelectMany(square => square.triangles).Single(pane => pane.changed);
         Assert.Equal((4, 24, 7, true), (made.colorIndex, made.squareIndex, made.triangleIndex, painted.Blocked));
+
+        // The next start reads the same picture from the file.
+        var file = FilesUtility.LoadTextFileFromPackagedAssets("Games/Drawing/TrianglesDrawGame/WindowFish", ".txt");
+        Assert.StartsWith(File.ReadAllText(Path.Combine(App.MediaFolder, "Games/Drawing/TrianglesDrawGame/WindowFish.txt")), file);
+        Assert.StartsWith(".......4\n", file.Split("stage\n")[^1].Split(' ')[4]);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed partial class TrianglesDrawGameController
         }
         level.stages.Add(stage);
         currentStageNum = level.stages.Count - 1;
-        FilesUtility.SaveTextFileToPackagedAssets(level.Write(), $"trianglesLevel{levelNum}", ".txt");
+        FilesUtility.SaveTextFileToPackagedAssets(level.Write(), $"Games/Drawing/TrianglesDrawGame/{levels[levelNum]}", ".txt");
     }
 
     public void OnAutoGenerateButton() => SetLevelPart();
