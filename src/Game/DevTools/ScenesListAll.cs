@@ -23,6 +23,7 @@ public static class ScenesListAll
     ];
     public static readonly List<string> gameListOther = ["GrumboAppRace", "RescuoPuzzleGame", "RescuoWashGame", "RescuoMenu"];
 
+    /// <summary>"PaintLandGame" is in it twice, as a story and as a game.</summary>
     public static List<string> GetStateNameList() => [.. scenarioList, .. gameListForCommon0, .. gameListOther];
     public static List<string> GetStateNameListGames() => [.. gameListForCommon0, .. gameListOther];
     public static List<string> GetStateNameListNotGames() => scenarioList;
@@ -30,13 +31,8 @@ public static class ScenesListAll
 
 public static class BuildMachineHelper
 {
-    /// <summary>The state of each name, or nothing in its place.</summary>
-    public static List<StateData?> GetStatesFromStateNameList(IEnumerable<string> stateNames) => [.. stateNames.Select(name =>
-    {
-        var state = StateSettingsData.GetStateDataByName(name);
-        if (state is null) Log.Error($"There is no state {name}");
-        return state;
-    })];
+    /// <summary>The record of each state in turn; null, and an error in the log, for a name that nobody knows.</summary>
+    public static List<StateData?> GetStatesFromStateNameList(IEnumerable<string> stateNames) => [.. stateNames.Select(SceneFieldUtility.GetStateByStateName)];
 }
 
 /// <summary>The scenes of a developers' build and of the families' one.</summary>

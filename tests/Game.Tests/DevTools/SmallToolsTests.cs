@@ -1,3 +1,4 @@
+using Game.DevTools;
 using Game.DevTools.Builds;
 using Game.DevTools.Overlay;
 using Game.DevTools.Trials;
@@ -8,16 +9,8 @@ namespace Game.Tests.DevTools;
 /// <summary>Tools that only developers call, a line each.</summary>
 public sealed class SmallToolsTests : GameTest
 {
-    readonly string mediaBefore = App.MediaFolder;
-
-    public override void Dispose()
-    {
-        App.MediaFolder = mediaBefore;
-        base.Dispose();
-    }
-
     /// <summary>Where the reports go.</summary>
-    static string Report(string name) => File.ReadAllText(Path.Combine(App.MediaFolder, name + ".txt")).TrimEnd();
+    static string Report(string name) => File.ReadAllText(Path.Combine(FilesUtility.PackagedFolder, name + ".txt")).TrimEnd();
 
     static readonly Dictionary<string, Func<string>> Cases = new()
     {
@@ -28,9 +21,9 @@ public sealed class SmallToolsTests : GameTest
         ["0 5 -1"] = () => string.Join(' ', new[] { -1, 5, 0 }.Order(EnumIntComparer.Instance)),
         ["a.png 1,234 \n\n=========== \ntotal: 1, totalSize: 1,234|total: 0, totalSize: 00"] = () =>
         {
-            File.WriteAllBytes(Path.Combine(App.MediaFolder, "a.png"), new byte[1234]);
+            File.WriteAllBytes(Path.Combine(FilesUtility.PackagedFolder, "a.png"), new byte[1234]);
             var compares = new SceneObject("Compares").Add<BuildComparer>(b => b.Enabled = false);
-            compares.ProjectFolder = App.MediaFolder;
+            compares.ProjectFolder = FilesUtility.PackagedFolder;
             compares.Compare("<AssetData><Assets><string>old.wav</string></Assets></AssetData>",
                 "<AssetDependencies><Assets><string>old.wav</string><string>a.png</string><string>Code.cs</string></Assets></AssetDependencies>");
             return $"{Report("buildDiffTextures")}|{Report("buildDiffSounds").Split('\n')[^1]}";
@@ -53,7 +46,7 @@ public sealed class SmallToolsTests : GameTest
         },
         ["hello\nbye"] = () =>
         {
-            var file = Path.Combine(App.MediaFolder, "zimble.meta");
+            var file = Path.Combine(FilesUtility.PackagedFolder, "zimble.meta");
             File.WriteAllText(file, """
                 ModelImporter:
                   animations:
@@ -70,7 +63,7 @@ public sealed class SmallToolsTests : GameTest
         },
         ["a b c"] = () =>
         {
-            var file = Path.Combine(App.MediaFolder, "tree.asset");
+            var file = Path.Combine(FilesUtility.PackagedFolder, "tree.asset");
             File.WriteAllText(file, """{"replyId":"a","ids":["b"],"x":0,"ids":[["c"]]}""");
             SoundParser.ParseFile(file);
             return string.Join(' ', SoundParser.foundReplies.Order());
@@ -83,6 +76,12 @@ public sealed class SmallToolsTests : GameTest
             };
             scene.AddCommonsToStateSettings();
             return $"{scene.Report(false)}|{string.Join(' ', scene.stateData.SoundBundles)}";
+        },
+        ["98 states, 41 of games; House, nothing, Video; 1 error"] = () =>
+        {
+            List<StateData?> found = [];
+            var errors = Lines(() => found = BuildMachineHelper.GetStatesFromStateNameList(["House", "house", "Video"]));
+            return $"{ScenesListAll.GetStateNameList().Count} states, {ScenesListAll.GetStateNameListGames().Count} of games; {string.Join(", ", found.Select(state => state?.Name ?? "nothing"))}; {errors.Count} error";
         },
         ["lamp"] = () =>
         {
@@ -120,7 +119,7 @@ public sealed class SmallToolsTests : GameTest
     [Theory, MemberData(nameof(Expected))]
     public void It_does_what_it_says(string expected)
     {
-        App.MediaFolder = Directory.CreateDirectory(Path.Combine(App.DataFolder, "media")).FullName;
+        Directory.CreateDirectory(FilesUtility.PackagedFolder);
         Assert.Equal(expected, Cases[expected]());
     }
 }

@@ -44,6 +44,8 @@ public sealed class DebugOptions
     [Category("Common")] public float VideoTimeout { get => Debug.VideoTimeout.Value; set => Debug.VideoTimeout.Value = value; }
     [Category("Common")] public bool ForceOffline { get => Common.ForceOffline.Value; set => Common.ForceOffline.Value = value; }
     [Category("Common")] public bool ForceServerOffline { get => Common.ForceServerOffline.Value; set => Common.ForceServerOffline.Value = value; }
+    /// <summary>Off: now and then the end of a game invites parents to the full one.</summary>
+    [Category("Common")] public bool CallToActionRestricted { get => UserSettings.Instance.CallToActionRestricted.Value; set => UserSettings.Instance.CallToActionRestricted.Value = value; }
     [Category("Common")] public float OpenHTMLDelayPre { get => w1pre; set => w1pre = value; }
     [Category("Common")] public float OpenHTMLDelay { get => w1; set => w1 = value; }
     [Category("Common")] public float CloseHTMLDelayPre { get => w2pre; set => w2pre = value; }

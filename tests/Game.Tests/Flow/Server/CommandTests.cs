@@ -41,6 +41,16 @@ public class CommandTests : ConnectedTest
     }
 
     [Fact]
+    public void A_tester_gets_all_blocks_by_their_numbers()
+    {
+        Begin();
+        Dictionary<string, object?>? blocks = null;
+        _ = new ServerCommandBlockList(c => blocks = ((ServerCommandBlockList)c).blockList, null);
+        Until(() => blocks is not null);
+        Assert.Equal("VideoScene", blocks!["900"]);
+    }
+
+    [Fact]
     public void One_good_answer_in_time_is_enough_and_who_is_stopped_stays_silent()
     {
         Begin();
