@@ -1,6 +1,6 @@
 using Game.Parents;
 
-namespace Game.Application.Start;
+namespace Game.Unplayed;
 
 /// <summary>On the scene with the logo: who passes the gate gets to the parents' area.</summary>
 public sealed class LogoSceneController : Component

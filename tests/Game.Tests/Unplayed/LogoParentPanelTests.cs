@@ -1,8 +1,8 @@
-using Game.Application.Start;
 using Game.Effects;
 using Game.Effects.Pulses;
+using Game.Unplayed;
 
-namespace Game.Tests.Application.Start;
+namespace Game.Tests.Unplayed;
 
 public class LogoParentPanelTests : GameTest
 {

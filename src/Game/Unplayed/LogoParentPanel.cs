@@ -2,7 +2,7 @@ using Game.Effects;
 using Game.Effects.Pulses;
 using Game.Parents;
 
-namespace Game.Application.Start;
+namespace Game.Unplayed;
 
 /// <summary>A drawer for parents at the edge of the logo scene. Its buttons call <see cref="OnPanelClick"/>, <see cref="ClosePanel"/> and <see cref="OnOkClick"/>.</summary>
 public sealed class LogoParentPanel : Component
