@@ -21,6 +21,7 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
     DirectorTimersService? directorTimersService;
     VideoBlockModel? videoBlockModel;
     VideoSceneTreeType currentTree;
+    Delayed? ticking;
     /// <summary>The branch that ran at the last look.</summary>
     string timeEventNodeName = "";
     /// <summary>The event for which the film waits.</summary>
@@ -54,7 +55,8 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
         SetBBValue(CurrentIdleNodeName, Idle);
         foreach (var friend in Friends) Listen(friend, true);
         if (model.actors is { Count: > 0 } actors) directorTimersService?.InitTimers(actors);
-        After(1, Tick, every: 1);
+        ticking?.Cancel();
+        ticking = After(1, Tick, every: 1);
     }
 
     void Listen(CharacterBehaviorController friend, bool on)

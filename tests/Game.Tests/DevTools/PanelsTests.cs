@@ -1,4 +1,5 @@
 using Game.DevTools.Console;
+using Game.DevTools.Overlay;
 using Game.DevTools.Start;
 using Game.DevTools.Watching;
 using Game.Edu.Flow;
@@ -46,13 +47,14 @@ public sealed class PanelsTests : GameTest
             Window.RunEditedBlock(editor: false);
             Assert.NotEmpty(Window.BlockTrouble);
             Window.BlockModuleCode = code.Replace("7", "8");
-            Window.RunEditedBlock(editor: false);
+            Window.RunEditedBlock(editor: true);
             Until(() => Place == "ShapesGame");
             Assert.Equal(8L, Director.CurrentBlock!.gameModel!.data!["timeFromLastActionToHint"]);
             Steps(60);
             Assert.Equal(stars, end()!.starsResult);
             Window.Stop();
             Until(() => Place == "Empty");
+            Assert.False(Director.EditorModeForBlock);
         }
     }
 
@@ -79,6 +81,7 @@ public sealed class PanelsTests : GameTest
         var friend = ServiceLocator.Resolve<ISceneController>()!.CharacterControllers[0];
         friend.ChangeState(CharacterStateEnum.Unavailable);
         Steps(300);
+        Assert.Contains(friend, Scenes.All<EngineApplicationInspector>().Single().Scene[friend.Object.Path]);
         var seen = Watcher.CharacterPanels[0];
         Assert.Equal(("Scenario status: Interrupted", friend.Object.Name, "Unavailable", "for 5 s, and the scene waits for him"), (Watcher.scenarioRunningStatusText, seen.charNameText, seen.stateText, seen.Duration));
     }
@@ -125,6 +128,8 @@ public sealed class EnableDebugConsoleTests : GameTest
     {
         DeveloperMode.Begin(asked: false);
         BuildParams.Instance.ConsoleTaps = Code;
+        DrawTextUtility.Initialise(null);
+        new SceneObject("Overlay").Add<GizmoBehaviour>();
         var switched = new SceneObject("Console").Add<EnableDebugConsole>();
         foreach (var tap in taps.Split(' '))
         {
@@ -132,5 +137,7 @@ public sealed class EnableDebugConsoleTests : GameTest
             Steps((int)(pause * 60));
         }
         Assert.Equal((expected, expected), (switched.DebuggerEnabled, Panels.Sees("Console")));
+        // Only now can anything be written over the picture.
+        Assert.Equal(expected, DrawTextUtility.LineHeight > 0);
     }
 }

@@ -1,3 +1,4 @@
+using Game.DevTools.Watching;
 using Game.Input.Pads;
 using Game.Ui;
 using Game.Ui.Menu;
@@ -112,6 +113,18 @@ public sealed class EveningTests : GameTest
         Run(new());
         Back();
         Assert.True(Until(() => Scenes.Opened.Any(scene => scene.Name == "House"), 20));
+    }
+
+    [Fact]
+    public void A_tester_may_load_another_evening_into_the_same_room()
+    {
+        Begin();
+        Until(Plays, 10);
+        ServiceLocator.Resolve<Director>()!.DebugInjectBlock(VideoSceneDebugPanel.WithMenu());
+        Evening!.Load();
+        Steps(60);
+        Back();
+        Assert.True(Until(() => ServiceLocator.Resolve<MenuSceneController>() is { IsActive: true }, 20));
     }
 
     /// <summary>What a server may send.</summary>

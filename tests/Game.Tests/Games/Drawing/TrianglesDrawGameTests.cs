@@ -36,7 +36,8 @@ public sealed class TrianglesDrawGameTests : BlockGameTest
     [Fact]
     public void Stage_by_stage_the_window_gets_its_colours_and_the_dull_panes_fall_out()
     {
-        Open("""{ "level": 0 }""");
+        // An unknown mode is the usual one.
+        Open("""{ "level": 0, "gameMode": 9 }""");
         var blocked = Panes.First(pane => pane.Blocked);
         Paint([blocked]);
         Assert.Equal((0, false), (Round.passedLevelPart, blocked.IsPainted));
