@@ -2,45 +2,56 @@ namespace Engine.Modelling;
 
 /// <summary>
 /// Finds the skin of a field with the "surface nets" method: each cell through which the skin passes
-/// gets one corner, which is then moved exactly onto the skin.
+/// gets one corner, which is then moved exactly onto the skin. All cores work on it, and the mesh is always the same.
 /// </summary>
 sealed class Nets
 {
     const int Block = 4;
 
+    /// <summary>A cell with skin, and the pieces that matter there.</summary>
+    readonly record struct Seed(Vector3 Place, int[] Near, int Forming, float Cell);
+    readonly record struct Corner(Vector3 Place, Vector3 Normal, Color Color, Patch Patch, int Part, float Openness, BoneShare Share);
+
     readonly Clay clay;
     readonly Field field;
     readonly Bounds box;
-    readonly List<Vector3> places = [], normals = [];
-    readonly List<Color> colors = [];
-    readonly List<Patch> patches = [];
-    readonly List<float> open = [];
-    readonly List<BoneShare> shares = [];
-    readonly List<int> partOf = [];
-    readonly List<int>[] parts;
+    readonly List<Seed> seeds = [];
+    readonly List<(int A, int B, int C, int D)> squares = [];
 
     public static Mesh Mesh(Clay clay, string name) => new Nets(clay).Make(name);
 
-    Nets(Clay clay)
-    {
-        (this.clay, field, box) = (clay, new(clay), Around(clay));
-        parts = [.. Enumerable.Range(0, field.Parts).Select(_ => new List<int>())];
-    }
+    Nets(Clay clay) => (this.clay, field, box) = (clay, new(clay), Around(clay));
 
     Mesh Make(string name)
     {
         Cover(clay.Cell, fine: false);
         // The fine and the coarse mesh lie on the same skin and overlap a little, so there is no gap between them.
         if (field.HasFine) Cover(clay.Cell / 2, fine: true);
+        var corners = new Corner[seeds.Count];
+        Parallel.For(0, corners.Length, i => corners[i] = Grow(seeds[i]));
         var size = new Vector2(box.Size.X, box.Size.Y);
         return new Mesh
         {
-            Name = name, Positions = [.. places], Normals = [.. normals], Colors = [.. colors], Patches = [.. patches], Openness = [.. open],
+            Name = name, Positions = Of(c => c.Place), Normals = Of(c => c.Normal), Colors = Of(c => c.Color), Patches = field.HasPatches ? Of(c => c.Patch) : [], Openness = Of(c => c.Openness),
             // The texture is projected from the front. Dirt and water are soft enough for that.
-            Spots = [.. places.Select(p => (p - box.Min).Flat() / size)],
-            Parts = [.. parts.Select(p => p.ToArray())],
-            Skin = new([.. clay.Bones.Select(b => b.Name)], [.. clay.Bones.Select(b => Matrix4x4.CreateTranslation(-b.Place))], [.. shares]),
+            Spots = Of(c => (c.Place - box.Min).Flat() / size),
+            Parts = Triangles(corners),
+            Skin = new([.. clay.Bones.Select(b => b.Name)], [.. clay.Bones.Select(b => Matrix4x4.CreateTranslation(-b.Place))], Of(c => c.Share)),
         };
+
+        T[] Of<T>(Converter<Corner, T> value) => Array.ConvertAll(corners, value);
+    }
+
+    int[][] Triangles(Corner[] corners)
+    {
+        var parts = Enumerable.Range(0, field.Parts).Select(_ => new List<int>()).ToArray();
+        foreach (var (a, b, c, d) in squares)
+        {
+            var part = parts[Math.Max(Math.Max(corners[a].Part, corners[b].Part), Math.Max(corners[c].Part, corners[d].Part))];
+            // Divides the square along its shorter diagonal.
+            part.AddRange((corners[a].Place - corners[c].Place).LengthSquared() < (corners[b].Place - corners[d].Place).LengthSquared() ? [a, b, c, a, c, d] : [b, c, d, b, d, a]);
+        }
+        return [.. parts.Select(p => p.ToArray())];
     }
 
     void Cover(float cell, bool fine)
@@ -50,9 +61,10 @@ sealed class Nets
         var (bx, by, bz) = ((nx + Block - 1) / Block, (ny + Block - 1) / Block, (nz + Block - 1) / Block);
         // In each block only a few pieces matter, and in most blocks none.
         var lumps = new (int[] All, int Forming)[bx * by * bz];
-        Span<int> near = new int[field.Count];
         var half = Block * cell * 0.87f;
-        for (var k = 0; k < bz; k++)
+        Parallel.For(0, bz, k =>
+        {
+            Span<int> near = new int[field.Count];
             for (var j = 0; j < by; j++)
                 for (var i = 0; i < bx; i++)
                 {
@@ -65,6 +77,7 @@ sealed class Nets
                             for (var x = i * Block; x < Math.Min(nx, (i + 1) * Block); x++)
                                 values[(z * ny + y) * nx + x] = some ? field.Distance(box.Min + new Vector3(x, y, z) * cell, near[..forming]) : sign;
                 }
+        });
 
         var corners = new int[values.Length];
         for (var z = 1; z < nz - 1; z++)
@@ -86,10 +99,7 @@ sealed class Nets
                 if (fine ? toFine > cell : toFine < -cell) return;
             }
             (a, b, c, d) = inside ? (At(a), At(b), At(c), At(d)) : (At(a), At(d), At(c), At(b));
-            if (a < 0 || b < 0 || c < 0 || d < 0) return;
-            var part = parts[Math.Max(Math.Max(partOf[a], partOf[b]), Math.Max(partOf[c], partOf[d]))];
-            // Divides the square along its shorter diagonal.
-            part.AddRange((places[a] - places[c]).LengthSquared() < (places[b] - places[d]).LengthSquared() ? [a, b, c, a, c, d] : [b, c, d, b, d, a]);
+            if (a >= 0 && b >= 0 && c >= 0 && d >= 0) squares.Add((a, b, c, d));
         }
 
         Vector3 Place(int at) => box.Min + new Vector3(at % nx, at / nx % ny, at / nx / ny) * cell;
@@ -100,13 +110,15 @@ sealed class Nets
             if (corners[at] != 0) return corners[at] - 1;
             var own = lumps[(at / nx / ny / Block * by + at / nx % ny / Block) * bx + at % nx / Block];
             if (own.Forming == 0 || !Crossing(values, at, nx, ny, out var offset)) return -1;
-            Corner(Place(at) + offset * cell, own.All, own.All.AsSpan(0, own.Forming), cell);
-            return (corners[at] = places.Count) - 1;
+            seeds.Add(new(Place(at) + offset * cell, own.All, own.Forming, cell));
+            return (corners[at] = seeds.Count) - 1;
         }
     }
 
-    void Corner(Vector3 p, ReadOnlySpan<int> near, ReadOnlySpan<int> forming, float cell)
+    Corner Grow(Seed seed)
     {
+        var (p, near, cell) = (seed.Place, seed.Near, seed.Cell);
+        var forming = near.AsSpan(0, seed.Forming);
         var slope = field.Slope(p, forming, cell * 0.5f);
         for (var pull = 0; pull < 2; pull++)
         {
@@ -114,15 +126,10 @@ sealed class Nets
             slope = field.Slope(p, forming, cell * 0.5f);
         }
         var normal = Calc.Normal(slope);
-        places.Add(p);
-        normals.Add(normal);
         var color = field.ColorAt(p, forming);
         var share = field.SharesAt(p, near);
-        if (field.HasPatches) patches.Add(field.PatchAt(p, share.A, ref color));
-        colors.Add(color);
-        partOf.Add(field.PartAt(p));
-        open.Add(Openness(p, normal, near));
-        shares.Add(share);
+        var patch = field.HasPatches ? field.PatchAt(p, share.A, ref color) : default;
+        return new(p, normal, color, patch, field.PartAt(p), Openness(p, normal, near), share);
     }
 
     static bool Crossing(float[] values, int at, int nx, int ny, out Vector3 offset)

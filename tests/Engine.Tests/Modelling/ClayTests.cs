@@ -45,6 +45,15 @@ public class ClayTests : IDisposable
     }
 
     [Fact]
+    public void All_cores_work_on_a_skin_and_it_is_the_same_each_time()
+    {
+        var (first, second) = (Nets.Mesh(Arm(0.1f), ""), Nets.Mesh(Arm(0.1f), ""));
+        Assert.Equal(first.Positions, second.Positions);
+        Assert.Equal(first.Parts, second.Parts);
+        Assert.Equal(first.Skin!.Shares, second.Skin!.Shares);
+    }
+
+    [Fact]
     public void Equal_bodies_are_made_only_once()
     {
         var first = Arm(0.1f).Bake();
