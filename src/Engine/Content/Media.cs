@@ -94,6 +94,20 @@ public static class Media
         if (!thing.IsValueCreated) Task.Run(() => thing.Value);
     }
 
+    /// <summary>Lets workers do these jobs. A load like any other: tests wait for it, the window's frames go on.</summary>
+    internal static Loading Prepare(IEnumerable<Action> jobs)
+    {
+        var load = new MediaLoad();
+        foreach (var job in jobs) load.Add(1, () =>
+        {
+            // What fails here fails again in the scene's own code, which tells where.
+            try { job(); } catch (Exception e) when (e is not OutOfMemoryException) { Log.Info($"Not made ahead: {e.Message}"); }
+            load.Step();
+        });
+        Underway.Add(load);
+        return load.Loading;
+    }
+
     /// <summary>Gives a folder back. Things that no other folder in use contains are unloaded; those that are still shown somewhere stay until then.</summary>
     public static void Free(string folder)
     {

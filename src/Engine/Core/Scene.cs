@@ -33,6 +33,12 @@ public abstract class Scene
         return folders;
     }
 
+    /// <summary>
+    /// What takes long to make and needs nothing of the world: <c>YardThings.All.Select(thing => new Action(() => thing.Bake()))</c>. Workers do it while the media are loaded
+    /// and the curtain moves. <see cref="Build"/> makes it once more and gets it from memory.
+    /// </summary>
+    public virtual IEnumerable<Action> MadeAhead => [];
+
     /// <summary>False for a scene that is only to be looked at, so that nobody complains that there is nothing to touch.</summary>
     public virtual bool Playable => true;
 

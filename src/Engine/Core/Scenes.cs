@@ -52,6 +52,7 @@ public static partial class Scenes
                 scene = make();
                 scene.Name = name;
                 media.AddRange(scene.MediaFolders.Select(Media.Fetch));
+                media.Add(Media.Prepare(scene.MadeAhead));
                 loading.Watch(() => media.Count == 0 ? 0.9f : media.Average(m => m.Progress) * 0.9f);
             }
             catch (Exception e) { Log.Failure($"Scene {name}", e); scene = null; }

@@ -4,7 +4,9 @@ public class SceneTests : WorldTest
 {
     sealed class Room(Action<Scene> build) : Scene
     {
+        public Action[] Jobs { get; init; } = [];
         public override IReadOnlyList<string> MediaFolders => [];
+        public override IEnumerable<Action> MadeAhead => Jobs;
         public override void Build() => build(this);
     }
 
@@ -35,6 +37,17 @@ public class SceneTests : WorldTest
         var going = Scenes.Close("Hall");
         Steps(4);
         Assert.Equal(("", true, false), (Opened, going.Done, Scenes.Busy));
+    }
+
+    [Fact]
+    public void What_workers_make_ahead_is_ready_for_the_builder_and_takes_no_more_frames()
+    {
+        var (bread, found) = ("dough", "");
+        void Bake() { SpinWait.SpinUntil(static () => false, 50); bread = "bread"; }
+        Scenes.List("Bakery", () => new Room(_ => found = bread) { Jobs = [static () => throw new InvalidOperationException("burnt"), Bake] });
+        Scenes.Open("Bakery");
+        Steps(2);
+        Assert.Equal(("Bakery", "bread"), (Opened, found));
     }
 
     [Fact]

@@ -33,13 +33,16 @@ public sealed class HiddenObject3DGame : GameScene
         });
     }
 
+    static IEnumerable<(string Name, Action<Clay> Form, string Sound)> Things => YardThings.Tools.Select(tool => (tool.Name, tool.Form, "")).Concat(YardThings.Others);
+
+    public override IEnumerable<Action> MadeAhead => Things.Select(thing => new Action(() => YardThings.Make(thing.Name, thing.Form)));
+
     /// <summary>Lays everything on the three boards and on the lawn before them, in another order each time.</summary>
     List<Collider> PutThings(SceneObject game)
     {
-        var things = YardThings.Tools.Select(tool => (tool.Name, tool.Form, Sound: "")).Concat(YardThings.Others).ToArray();
         var places = Places().ToArray();
         ArrayUtil.Shuffle(places);
-        return [.. things.Select((thing, i) => PutThing(game, thing.Name, thing.Form, thing.Sound, places[i]))];
+        return [.. Things.Select((thing, i) => PutThing(game, thing.Name, thing.Form, thing.Sound, places[i]))];
     }
 
     static IEnumerable<Vector3> Places()

@@ -17,6 +17,8 @@ public sealed class Match3DGame : GameScene
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
     protected override float HostAt => 0.11f;
 
+    public override IEnumerable<Action> MadeAhead => Shoes.Kinds.Select(kind => new Action(() => kind.Form()));
+
     protected override GameBaseController PutGame(SceneObject game)
     {
         var eye = PutOwnCamera(c =>
