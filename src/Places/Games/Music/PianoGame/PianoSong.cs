@@ -22,6 +22,7 @@ public sealed record PianoSong(string Picture, string Name, List<PianoGamePreset
     public static List<PianoSong> Read(string text)
     {
         List<PianoSong> songs = [];
+        List<Action> mixes = [];
         PianoSong? song = null;
         foreach (var line in text.Split('\n').Select(line => line.Trim()))
         {
@@ -32,13 +33,15 @@ public sealed record PianoSong(string Picture, string Name, List<PianoGamePreset
                 var words = line.Split(' ', 2);
                 songs.Add(song = new(words[0], words[^1], []));
             }
-            else if (Part(line, song, songs.Count) is { } part) song.Parts.Add(part);
+            else if (Part(line, song, songs.Count, mixes) is { } part) song.Parts.Add(part);
         }
+        // Each takes a while, so all cores help.
+        Parallel.Invoke([.. mixes]);
         songs.RemoveAll(song => song.Parts.Count == 0);
         return songs;
     }
 
-    static PianoGamePresetMelodyInfo? Part(string line, PianoSong song, int id)
+    static PianoGamePresetMelodyInfo? Part(string line, PianoSong song, int id, List<Action> mixes)
     {
         List<(PianoKey Key, float Beats)> notes = [];
         foreach (var word in line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -50,11 +53,11 @@ public sealed record PianoSong(string Picture, string Name, List<PianoGamePreset
         if (notes.Count == 0) return null;
         var keys = notes.ConvertAll(note => note.Key);
         var mode = keys.Contains(PianoKey.Bb1) ? PianoMode.FaMajor : keys.Contains(PianoKey.FSharp1) ? PianoMode.SolMajor : PianoMode.DoMajor;
-        return new(Played($"{song.Name} {song.Parts.Count + 1}", notes), new() { id = id, mode = mode, keys = keys });
+        return new(Played($"{song.Name} {song.Parts.Count + 1}", notes, mixes), new() { id = id, mode = mode, keys = keys });
     }
 
     /// <summary>The clip begins with a beat of silence, in which she lifts the flute.</summary>
-    static RhythmGamePresetMelody Played(string name, List<(PianoKey Key, float Beats)> notes)
+    static RhythmGamePresetMelody Played(string name, List<(PianoKey Key, float Beats)> notes, List<Action> mixes)
     {
         var melody = new RhythmGamePresetMelody { Name = name, tact = Beat };
         List<MixedClip> clips = [];
@@ -66,7 +69,7 @@ public sealed record PianoSong(string Picture, string Name, List<PianoGamePreset
             at += beats * Beat;
         }
         melody.melodyStopPoints.Add(at);
-        if (clips.Count > 0) melody.melody = Sound.Mix(name, at, clips);
+        if (clips.Count > 0) mixes.Add(() => melody.melody = Sound.Mix(name, at, clips));
         return melody;
     }
 }
