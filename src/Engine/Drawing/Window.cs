@@ -45,13 +45,16 @@ public static unsafe class Window
         return null;
     }
 
-    /// <summary>Windows and X11 count in real pixels: on a fine display the window would be as small as a hand. It never outgrows the display.</summary>
+    /// <summary>
+    /// Windows and X11 count in real pixels, so on a fine display the window would be as small as a hand; macOS and Wayland enlarge it themselves. It never outgrows the display.
+    /// </summary>
     static (int, int) OnDisplay(int width, int height)
     {
         var display = SDL_GetPrimaryDisplay();
+        var scale = SDL_GetDisplayContentScale(display);
         SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(display, &room)) return (width, height);
-        var scale = Math.Max(1, Math.Min(SDL_GetDisplayContentScale(display), 0.9f * Math.Min((float)room.w / width, (float)room.h / height)));
+        if (scale <= 0 || !SDL_GetDisplayUsableBounds(display, &room)) return (width, height);
+        scale = Math.Min(scale, 0.9f * Math.Min((float)room.w / width, (float)room.h / height));
         return ((int)(width * scale), (int)(height * scale));
     }
 
