@@ -13,6 +13,7 @@ public static class Panels
 
     static readonly List<Panel> Rows = [];
     static PanelPainter? painter;
+    static bool missing;
 
     /// <summary>Opens and closes all panels; <see cref="Input.Key.None"/> for no key.</summary>
     public static Key Key { get; set; } = Key.F1;
@@ -25,7 +26,7 @@ public static class Panels
         get;
         set
         {
-            if (field == value) return;
+            if (field == value || missing) return;
             field = value;
             Window.Typing(value);
             if (value) Passes.Join(Moment.Interface, typeof(Panels), Draw, order: int.MaxValue);
@@ -66,7 +67,13 @@ public static class Panels
     {
         if (Key != Key.None && Hands.KeyDown(Key) && (Shown || Allowed())) Shown = !Shown;
         if (!Shown) return;
-        painter ??= new();
+        try { painter ??= new(); }
+        catch (DllNotFoundException)
+        {
+            Log.Info("There are no developers' panels here: their library doesn't exist for this processor");
+            (Shown, missing) = (false, true);
+            return;
+        }
         painter.Hear();
         painter.Begin();
         Rows.RemoveAll(static p => p.Owner is { Gone: true });

@@ -5,7 +5,8 @@ namespace Game.Core.Settings;
 
 /// <summary>
 /// One text that nobody else may read. It goes to the system's key ring; where there is none, it lies encrypted in its own file.
-/// The file's rights keep other users out, and the encryption makes a copy of the file useless elsewhere.
+/// The file's rights keep other users out. Where the machine has a number of its own (<c>/etc/machine-id</c>), the encryption makes a copy of the file useless on others;
+/// elsewhere it only keeps the text from whoever glances at the file.
 /// </summary>
 sealed class SecretText(string path)
 {
