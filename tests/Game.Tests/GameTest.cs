@@ -29,7 +29,7 @@ public abstract class GameTest : WorldTest
     protected static void Restart()
     {
         Director.ResetCurrentBlock();
-        OverrideSettingsStorage.Forget();
+        OverrideSettingsStorage.Close();
         SettingsAssets.Loaded.Clear();
     }
 
@@ -39,9 +39,9 @@ public abstract class GameTest : WorldTest
         try { base.Dispose(); }
         finally
         {
+            Restart();
             Directory.Delete(App.DataFolder, true);
             App.DataFolder = folderBefore;
-            Restart();
         }
     }
 }

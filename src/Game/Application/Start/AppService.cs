@@ -29,7 +29,12 @@ public sealed class AppService : IInitialisable
         ServiceLocator.Resolve<DownloadService>()?.StartApp();
     }
 
-    public void Shutdown() => TimersService.Clear();
+    public void Shutdown()
+    {
+        // What was played since the last second counts, too.
+        TimersService.Pause(true);
+        TimersService.Clear();
+    }
 
     public void StartApp(bool withDebugNotification)
     {

@@ -16,7 +16,12 @@ static class SafeFile
         File.Delete(beside);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (onlyForUser && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var file = new FileStream(beside, options)) file.Write(content);
-        File.Move(beside, path, true);
+        try
+        {
+            using (var file = new FileStream(beside, options)) file.Write(content);
+            File.Move(beside, path, true);
+        }
+        // On a full disk only a half was written.
+        finally { File.Delete(beside); }
     }
 }

@@ -18,10 +18,14 @@ public interface IStorage
 
 public static class OverrideSettingsStorage
 {
-    static IStorage? instance;
+    static PrefsStorage? instance;
 
     public static IStorage Instance => instance ??= new PrefsStorage();
 
-    /// <summary>The next use reads the files again, as a new start of the program does.</summary>
-    internal static void Forget() => instance = null;
+    /// <summary>The end of the program: all is on the disk. The next use reads the files again, as a new start does.</summary>
+    public static void Close()
+    {
+        instance?.Flush();
+        instance = null;
+    }
 }

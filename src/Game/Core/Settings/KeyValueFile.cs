@@ -3,24 +3,29 @@ using System.Text.Json;
 namespace Game.Core.Settings;
 
 /// <summary>
-/// Plain values under text keys in one file, on the disk after each change. A file that can't be read is kept aside, and the one before it counts: it never
-/// keeps a child from playing, nor from going to bed. Two windows of the game may use the same file.
+/// Plain values under text keys in one file, on the disk after each change. A file that can't be read is kept aside, and the state before the last change
+/// counts: it never keeps a child from playing, nor from going to bed. Two windows of the game may use the same file.
 /// </summary>
 sealed class KeyValueFile
 {
+    /// <summary>Milliseconds that a value which changes all the time may wait.</summary>
+    const long Patience = 20_000;
+
     readonly string path;
-    Dictionary<string, object?> values = [];
-    DateTime written;
+    readonly Dictionary<string, object?> waiting = [];
+    Dictionary<string, object?> values;
+    DateTime seen;
+    long saved;
     bool warned;
 
     public KeyValueFile(string path)
     {
         this.path = path;
         values = Read(path) ?? Read(Before) ?? [];
-        written = File.GetLastWriteTimeUtc(path);
+        seen = File.GetLastWriteTimeUtc(path);
     }
 
-    /// <summary>As it was before the last change.</summary>
+    /// <summary>The state before the last change.</summary>
     string Before => path + ".before";
 
     static Dictionary<string, object?>? Read(string path)
@@ -36,14 +41,6 @@ sealed class KeyValueFile
         }
     }
 
-    /// <summary>Takes over what another window has written meanwhile.</summary>
-    void Refresh()
-    {
-        if (File.GetLastWriteTimeUtc(path) is var now && now == written) return;
-        written = now;
-        if (File.Exists(path)) values = Read(path) ?? values;
-    }
-
     public IReadOnlyDictionary<string, object?> Values => values;
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -55,31 +52,59 @@ sealed class KeyValueFile
         Save();
     }
 
+    /// <summary>For what changes every second. It is written with the next other change, or after a while.</summary>
+    public void SetSoon(string key, object value)
+    {
+        values[key] = waiting[key] = value;
+        if (Environment.TickCount64 - saved > Patience) Flush();
+    }
+
+    /// <summary>Writes what is still waiting.</summary>
+    public void Flush()
+    {
+        if (waiting.Count == 0) return;
+        Refresh();
+        Save();
+    }
+
     public void Remove(params ReadOnlySpan<string> keys)
     {
         Refresh();
         var changed = false;
-        foreach (var key in keys) changed |= values.Remove(key);
-        if (!changed) return;
-        Save();
-        // What was removed may be a secret.
-        try { File.Delete(Before); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{Before} can't be deleted: {e.Message}"); }
+        foreach (var key in keys) changed |= values.Remove(key) | waiting.Remove(key);
+        if (changed) Forget();
     }
 
     public void Clear()
     {
         values.Clear();
+        Forget();
+    }
+
+    /// <summary>What was removed may be a secret. The second time it also leaves the state before.</summary>
+    void Forget()
+    {
         Save();
+        Save();
+    }
+
+    /// <summary>Takes over what another window has written meanwhile.</summary>
+    void Refresh()
+    {
+        if (File.GetLastWriteTimeUtc(path) == seen || !File.Exists(path)) return;
+        values = Read(path) ?? values;
+        foreach (var (key, value) in waiting) values[key] = value;
     }
 
     void Save()
     {
+        waiting.Clear();
+        saved = Environment.TickCount64;
         try
         {
             if (File.Exists(path)) File.Move(path, Before, true);
             SafeFile.Write(path, Json.Write(values, indented: true));
-            written = File.GetLastWriteTimeUtc(path);
+            seen = File.GetLastWriteTimeUtc(path);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

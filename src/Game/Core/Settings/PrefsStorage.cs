@@ -8,6 +8,8 @@ sealed class PrefsStorage : IStorage
 {
     const string oldTag = "Зимбл_";
     static readonly string TokenName = SettingValueUtility.GetName("User", nameof(UserSettings.AuthToken));
+    /// <summary>They change every second while somebody plays or a film runs.</summary>
+    static readonly string[] Clocks = [SettingValueUtility.GetName("User", nameof(UserSettings.TotalPlayTime)), SettingValueUtility.GetName("User", nameof(UserSettings.CurrentVideoTime))];
 
     readonly string tag = App.Name + "_";
     readonly KeyValueFile file = new(Path.Combine(App.DataFolder, "settings.json"));
@@ -40,6 +42,9 @@ sealed class PrefsStorage : IStorage
 
     public void RemoveValues() => file.Clear();
 
+    /// <summary>Writes what changes all the time and still waits for the disk.</summary>
+    public void Flush() => file.Flush();
+
     public bool GetBool(string name) => GetInt(name) != 0;
     public int GetInt(string name) => JSonParseUtility.TryGetInt(file.Values, GetKey(name), 0);
     public float GetFloat(string name) => JSonParseUtility.TryGetFloat(file.Values, GetKey(name), 0);
@@ -47,7 +52,11 @@ sealed class PrefsStorage : IStorage
 
     public void SetBool(string name, bool value) => SetInt(name, value ? 1 : 0);
     public void SetInt(string name, int value) => file.Set(GetNewKey(name), (long)value);
-    public void SetFloat(string name, float value) => file.Set(GetNewKey(name), (double)value);
+    public void SetFloat(string name, float value)
+    {
+        if (Array.IndexOf(Clocks, name) < 0) file.Set(GetNewKey(name), (double)value);
+        else file.SetSoon(GetNewKey(name), (double)value);
+    }
 
     public void SetString(string name, string? value)
     {

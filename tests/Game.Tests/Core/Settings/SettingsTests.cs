@@ -60,15 +60,47 @@ public class SettingsTests : GameTest
         Assert.Equal("Аня", User.Name.Value);
     }
 
-    [Fact]
-    public void A_broken_file_is_kept_aside_and_the_game_begins_anew()
+    /// <summary>Whatever a power cut leaves of the file.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"half")]
+    [InlineData("\0\0\0\0")]
+    public void After_a_broken_file_the_state_before_the_last_change_counts(string left)
     {
-        File.WriteAllText(SettingsFile, "{\"half");
-        Assert.Contains("can't be read", Assert.Single(Lines(() => Assert.Equal("", User.Name.Value))));
-        User.Name.Value = "Оля";
+        (User.SessionTimeLimit.Value, User.Name.Value, User.Gender.Value) = (900, "Оля", "female");
+        File.WriteAllText(SettingsFile, left);
         Restart();
-        Assert.Equal("Оля", User.Name.Value);
-        Assert.Equal("{\"half", File.ReadAllText(SettingsFile + ".broken"));
+        Assert.Contains("can't be read", Assert.Single(Lines(() => Assert.Equal((900, "Оля", ""), (User.SessionTimeLimit.Value, User.Name.Value, User.Gender.Value)))));
+        Assert.Equal(left, File.ReadAllText(SettingsFile + ".broken"));
+        User.Gender.Value = "female";
+        Restart();
+        Assert.Equal((900, "female"), (User.SessionTimeLimit.Value, User.Gender.Value));
+    }
+
+    [Fact]
+    public void Two_windows_do_not_undo_each_other()
+    {
+        var (one, other) = (new KeyValueFile(SettingsFile), new KeyValueFile(SettingsFile));
+        one.SetSoon("played", 5L);
+        other.Set("limit", 900L);
+        File.SetLastWriteTimeUtc(SettingsFile, File.GetLastWriteTimeUtc(SettingsFile).AddSeconds(1)); // some disks count whole seconds
+        one.Set("name", "Оля");
+        Assert.Equal((5L, 900L, "Оля"), (Stored()["played"], Stored()["limit"], Stored()["name"]));
+    }
+
+    /// <summary>It changes each second, and disks wear out.</summary>
+    [Fact]
+    public void Play_time_waits_for_the_next_change_or_the_end()
+    {
+        User.TotalPlayTime.Value = 1;
+        var written = File.ReadAllText(SettingsFile);
+        for (var second = 2; second < 10; second++) User.TotalPlayTime.Value = second;
+        Assert.Equal((written, 9), (File.ReadAllText(SettingsFile), User.TotalPlayTime.Value));
+        User.Name.Value = "Оля";
+        Assert.Contains("9", File.ReadAllText(SettingsFile));
+        User.TotalPlayTime.Value = 12;
+        Restart();
+        Assert.Equal(12, User.TotalPlayTime.Value);
     }
 
     [Fact]
@@ -76,11 +108,13 @@ public class SettingsTests : GameTest
     {
         const string token = "very-secret-token";
         Store(new() { [App.Name + "_User_AuthToken"] = token, ["other"] = 1L });
+        // Now the state before this change holds the token, too.
+        User.id.Value = 5;
         Assert.Equal(token, User.AuthToken.Value);
         Restart();
         Assert.Equal(token, User.AuthToken.Value);
         foreach (var file in Directory.GetFiles(App.DataFolder)) Assert.DoesNotContain(token, File.ReadAllText(file));
-        Assert.Equal(["other"], Stored().Keys);
+        Assert.Equal(["other", App.Name + "_User_id"], Stored().Keys);
         var place = Path.Combine(App.DataFolder, "token");
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(place));
 
