@@ -21,7 +21,7 @@ public static class DiskCache
     /// </summary>
     public static T Of<T>(string kind, ulong key, Func<T> make, Action<BinaryWriter, T> write, Func<BinaryReader, T> read)
     {
-        var path = Path.Combine(Folder, $"{kind}-{key:x16}.sum");
+        var path = Path.Combine(Folder, $"{kind}-{key:x16}");
         try
         {
             // A file that a bad disk has changed can still be unpacked, to something wrong. Its first bytes tell.

@@ -121,6 +121,23 @@ public sealed class MediaTests : WorldTest
     }
 
     [Fact]
+    public void What_a_bad_disk_has_changed_is_made_again()
+    {
+        int Kept(int made) => DiskCache.Of("number", 1, () => made, static (file, number) => file.Write(number), static file => file.ReadInt32());
+        Assert.Equal((1, 1), (Kept(1), Kept(2)));
+        var path = Assert.Single(Directory.GetFiles(DiskCache.Folder));
+        var whole = System.IO.File.ReadAllBytes(path);
+        for (var bit = 0; bit < whole.Length * 8; bit++)
+        {
+            var bytes = whole.ToArray();
+            bytes[bit / 8] ^= (byte)(1 << bit % 8);
+            System.IO.File.WriteAllBytes(path, bytes);
+            Assert.Equal(1, Kept(1));
+            Assert.Equal(whole, System.IO.File.ReadAllBytes(path));
+        }
+    }
+
+    [Fact]
     public void When_the_window_grows_pictures_get_more_pixels_and_stay_the_same_size()
     {
         Screen.Fill(1280, 720);
