@@ -26,6 +26,15 @@ public static class Screen
         Reshaped?.Invoke();
     }
 
+    /// <summary>Whether the picture may take the window's shape. The stage and the tests choose a shape themselves.</summary>
+    public static bool FollowsWindow { get; set; }
+
+    /// <summary>Takes the shape that the window has now. Scenes arrange themselves when they open, so the moment for it is between two of them.</summary>
+    public static void FollowWindow()
+    {
+        if (FollowsWindow) Shape(Turn, Turn == ScreenTurn.Landscape ? window.X / window.Y : window.Y / window.X);
+    }
+
     /// <summary>Whether a screen pixel lies in the picture. Fingers also report places beside it: in the black bars, or when they leave the window.</summary>
     public static bool Shows(Vector3 place) => place.X >= 0 && place.Y >= 0 && place.X <= Width && place.Y <= Height;
 

@@ -41,6 +41,32 @@ public class StateChangeTests : FlowTest
         ], Told);
     }
 
+    /// <summary>Never in the middle of a place, whose things would stand wrong.</summary>
+    [Theory]
+    [InlineData(1024, 768, 1440)]
+    [InlineData(2000, 900, 2400)]
+    [InlineData(700, 1100, 1440)]
+    public void The_picture_takes_the_windows_shape_when_the_next_place_opens(int width, int height, int picture)
+    {
+        Begin();
+        Screen.FollowsWindow = true;
+        Screen.Fill(width, height);
+        try
+        {
+            Steps(60);
+            Assert.Equal(1920, Screen.Width);
+            Director.ExitCurrentBlock(null);
+            Settle();
+            Assert.Equal((picture, 1080), (Screen.Width, Screen.Height));
+        }
+        finally
+        {
+            Screen.FollowsWindow = false;
+            Screen.Fill(1920, 1080);
+            Screen.Shape(ScreenTurn.Landscape);
+        }
+    }
+
     [Fact]
     public void A_new_scene_wakes_with_the_usual_sound_however_the_last_one_ended()
     {

@@ -71,7 +71,7 @@ public sealed class StateService : IInitialisable
             firstRun = inPlace = false;
             CurrentData = data;
             yield return Apart(data.VerticalOrientation ? ScreenOrientationService.SetPortraitOrientation() : ScreenOrientationService.SetLandscapeOrientation());
-            Engine.Drawing.Window.GiveShape();
+            Screen.FollowWindow();
             yield return Wait.Frame;
             Guard(window is null ? null : window.UpdateRect);
             yield return Apart(BeginState(data, complete));
