@@ -10,22 +10,42 @@ public static unsafe class SoundDevice
 {
     static SDL_AudioStream* stream;
     static float[] block = new float[4096];
+    static long looked;
 
     public static bool Open { get; internal set; }
     /// <summary>Seconds between mixing a sound and hearing it.</summary>
     internal const float Delay = 0.02f;
+    /// <summary>Milliseconds between two looks for a device.</summary>
+    const long Between = 3000;
 
     public static void Begin()
     {
-        if (Open) return;
         // Half of the usual block: a key sounds 10 ms earlier. With a quarter a busy machine comes too late now and then, and it cracks.
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512");
+        Look();
+        if (!Open) Log.Info($"No sound is heard: {(SDL_GetError() is { Length: > 0 } why ? why : "there is no device")}");
+    }
+
+    /// <summary>
+    /// Somebody may switch the loudspeaker on later, or the system's own sound may still be starting. The window loop asks with each picture; this looks only
+    /// every few seconds.
+    /// </summary>
+    public static void LookAgain()
+    {
+        if (Open || Environment.TickCount64 - looked < Between) return;
+        Look();
+        if (Open) Log.Info("There is a sound device now");
+    }
+
+    static void Look()
+    {
+        looked = Environment.TickCount64;
+        if (Open || !Likely()) return;
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-        if (Likely() && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
         Open = stream is not null && SDL_ResumeAudioStreamDevice(stream);
         if (Open) SoundWorker.Begin();
-        else Log.Info($"No sound is heard: {(SDL_GetError() is { Length: > 0 } why ? why : "there is no device")}");
     }
 
     /// <summary>
