@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime.InteropServices;
+using Game.Application.Start;
 using Places;
 
 const int Width = 1280, Height = 720;
@@ -7,9 +9,16 @@ const int Width = 1280, Height = 720;
 // The window loop. It runs as many frames as the time since the last picture needs, up to 4; on a slower machine the world slows down.
 // ./play [scene or block] [--dev] [--quit-after seconds]; with 0 it ends after the first picture: time ./play --quit-after 0
 
+// "wuzoland://...": the system opens the game with a link.
+App.LaunchLink = Array.Find(args, argument => argument.Contains("://"));
+// Who names a scene or an option is a developer, and may have many windows.
+OneWindow? own = null;
+if (args.All(argument => argument == App.LaunchLink) && OneWindow.IsOpen(App.LaunchLink, out own)) return 0;
+
 // Workers make the friends' bodies and load the first scene while the window opens.
 Game.Characters.Looks.FriendLook.Prepare();
 Screen.Fill(Width, Height);
+Screen.FollowsWindow = true;
 Media.InBackground = true;
 Game.Core.Settings.KeyRing.Allowed = true;
 Game.Audio.LocalizationService.FollowSystem();
@@ -17,8 +26,6 @@ SceneList.Fill();
 Game.Core.Settings.DeveloperMode.Begin(args.Contains("--dev"));
 args = [.. args.Where(argument => argument != "--dev")];
 var quitAt = Array.IndexOf(args, "--quit-after") is >= 0 and var at && at + 1 < args.Length ? double.Parse(args[at + 1], CultureInfo.InvariantCulture) : double.MaxValue;
-// "wuzoland://...": the system opens the game with a link.
-App.LaunchLink = Array.Find(args, argument => argument.Contains("://"));
 var first = SceneList.Open(args is [var name, ..] && !name.StartsWith('-') && name != App.LaunchLink ? name : SceneList.First);
 
 if (Window.Open(App.Name, Width, Height) is { } trouble)
@@ -29,11 +36,24 @@ if (Window.Open(App.Name, Width, Height) is { } trouble)
 SoundDevice.Begin();
 Machine.HasBrowser = true;
 
+// Who logs out ends the game in this way: all is kept as if the window had been closed.
+using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+{
+    signal.Cancel = true;
+    App.Quit();
+});
+
 var watch = Stopwatch.StartNew();
 double done = 0;
 // When the first scene can't be opened there is nothing to play; the log has already said why.
 while (Window.Listen() && !App.Quitting && first.Error is null && (Scenes.Opened.Count == 0 || watch.Elapsed.TotalSeconds < quitAt))
 {
+    if (own?.Called() is { } link)
+    {
+        Window.ComeForward();
+        if (link.Length > 0) App.OpenLink(link);
+    }
+    SoundDevice.LookAgain();
     var due = watch.Elapsed.TotalSeconds;
     if (App.Paused) done = due;
     if (due <= done)
@@ -50,6 +70,8 @@ while (Window.Listen() && !App.Quitting && first.Error is null && (Scenes.Opened
     Window.Show();
 }
 World.Clear();
+Game.Core.Settings.OverrideSettingsStorage.Close();
 SoundDevice.End();
 Window.Close();
+own?.Dispose();
 return first.Error is null ? 0 : 1;

@@ -81,6 +81,13 @@ public static unsafe class Window
 
     public static void Show() => SDL_GL_SwapWindow(window);
 
+    /// <summary>Before all other windows, also when it was put aside.</summary>
+    public static void ComeForward()
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     /// <summary>Switches text input on: keys also produce letters, and a device without keys shows an on-screen keyboard.</summary>
     internal static void Typing(bool on)
     {
@@ -97,12 +104,6 @@ public static unsafe class Window
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         Screen.Fill(width, height);
-    }
-
-    /// <summary>The picture takes the window's shape. Scenes arrange themselves when they open, so the moment for it is between two of them.</summary>
-    public static void GiveShape()
-    {
-        if (IsOpen && !Hidden) Screen.Shape(Screen.Turn, Screen.Turn == ScreenTurn.Landscape ? Screen.Window.X / Screen.Window.Y : Screen.Window.Y / Screen.Window.X);
     }
 
     public static void Close()
