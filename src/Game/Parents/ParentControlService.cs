@@ -21,6 +21,7 @@ public sealed class ParentControlService
     /// <summary>The page is open.</summary>
     public bool IsActive { get; private set; }
     public bool LoginHappened { get; private set; }
+    public GateNap Nap { get; } = new();
 
     public Signal OnStart { get; set; } = new();
     /// <summary>Called when the area has closed, with true if the parent has logged in.</summary>

@@ -41,9 +41,22 @@ static class ParentGate
             g.moveEffect = lock_.Add<MoveEffectLocalPosition>();
             g.specialMode = special;
         });
-        Keys(shaking, gate, title);
-        shaking.Add<GateFace>(f => (f.Eyes, f.Shackle, f.Gate) = (eyes, shackle.Object, gate));
+        var keys = new SceneObject("Keys", shaking);
+        keys.Add<Box>(b => b.Size = new(760, 1060));
+        Keys(keys, gate, title);
+        shaking.Add<GateFace>(f =>
+        {
+            (f.Eyes, f.Shackle, f.Gate, f.Keys) = (eyes, shackle.Object, gate, keys.Add<Group>());
+            f.Snores = [.. Enumerable.Range(0, 3).Select(_ => Snore(shaking))];
+        });
         return gate;
+    }
+
+    static Image Snore(SceneObject on)
+    {
+        var letter = on.AddImage(Pictures.GateSnore);
+        letter.Object.Active = false;
+        return letter;
     }
 
     static SceneObject Eyes(SceneObject on)
@@ -61,7 +74,10 @@ static class ParentGate
             var n = digit;
             Key((digit - 1) % 3, (digit - 1) / 3, () => gate.OnNumberClick(n), $"{digit}");
         }
-        Key(0, 3, gate.OnBackClick, "Back").AddImage(Pictures.GateBack, 0, 4);
+        // The way back is always open.
+        var back = Key(0, 3, gate.OnBackClick, "Back");
+        back.AddImage(Pictures.GateBack, 0, 4);
+        back.MoveUnder(on.Parent!);
         Key(1, 3, () => gate.OnNumberClick(0), "0");
         Key(2, 3, gate.OnDeleteClick, "Delete").AddImage(Pictures.GateDelete, 0, 4);
 

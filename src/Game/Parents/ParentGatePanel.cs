@@ -5,8 +5,8 @@ using Game.Effects;
 namespace Game.Parents;
 
 /// <summary>
-/// Keeps small children out of what is for grown-ups: it shows a number in words, and only who can read types its digits. After three wrong numbers it closes,
-/// because one try in a hundred would be right. <see cref="ParentGate"/> builds it.
+/// Keeps small children out of what is for grown-ups: it shows a number in words, and only who can read types its digits. After three wrong numbers it closes
+/// and sleeps for a while, because one try in a hundred would be right. <see cref="ParentGate"/> builds it.
 /// </summary>
 public sealed class ParentGatePanel : Component
 {
@@ -19,7 +19,7 @@ public sealed class ParentGatePanel : Component
         RussianUnits = ["Один", "Два", "Три", "Четыре", "Пять", "Шесть", "Семь", "Восемь", "Девять"];
 
     bool inited, panelIsOpen, complete;
-    int wrong;
+    int wrong, shownNap;
     Vector2 originalPosition;
     Action<IEffectComplete>? whenMoved;
 
@@ -51,6 +51,9 @@ public sealed class ParentGatePanel : Component
     /// <summary>For its face: true for the right number, false for a wrong one.</summary>
     public Signal<bool> Judged { get; set; } = new();
 
+    /// <summary>It takes no numbers, and shows how long it will still sleep.</summary>
+    public bool Asleep { get; private set; }
+
     internal int correctAnswer { get; private set; }
 
     static ParentControlService? Parents => ServiceLocator.Resolve<ParentControlService>();
@@ -80,7 +83,8 @@ public sealed class ParentGatePanel : Component
     {
         introPanel?.Active = false;
         Init();
-        Ask();
+        if (Parents is { Nap.Left: > 0 }) Sleep();
+        else Ask();
         Move(Vector2.Zero, () =>
         {
             Log.Info("ParentGatePanel: panel opened");
@@ -98,12 +102,31 @@ public sealed class ParentGatePanel : Component
     /// <summary>A number from 21 to 99 without whole tens.</summary>
     void Ask()
     {
+        Asleep = false;
+        message?.Object.Active = true;
         var (tens, units) = (World.Looks.Int(2, 10), World.Looks.Int(1, 10));
         correctAnswer = tens * 10 + units;
         // Who reads only Russian must get in to choose his language, also during an exercise in English.
         var russian = LocalizationService.OwnLocaleCode == "ru";
         exampleText.Text = $"{(russian ? RussianTens : Tens)[tens - 2]} {(russian ? RussianUnits : Units)[units - 1]}";
         answerText.Text = "";
+    }
+
+    /// <summary>Who can read it has to wait. Everybody else sees closed eyes.</summary>
+    void Sleep()
+    {
+        Asleep = true;
+        message?.Object.Active = false;
+        answerText.Text = "";
+        ShowNap();
+    }
+
+    void ShowNap()
+    {
+        var left = Parents!.Nap.Left;
+        if (left == shownNap) return;
+        shownNap = left;
+        exampleText.Text = StringFormats.StringForTime(left);
     }
 
     void ClosePanel()
@@ -145,6 +168,11 @@ public sealed class ParentGatePanel : Component
             ClosePanel();
             return;
         }
+        if (Asleep)
+        {
+            if (Parents!.Nap.Left > 0) ShowNap();
+            else Ask();
+        }
         for (var digit = 0; digit <= 9; digit++)
         {
             // The keyboard has the 0 after the 9.
@@ -158,7 +186,7 @@ public sealed class ParentGatePanel : Component
     public void OnNumberClick(int n)
     {
         audioSource.PlayOnce(clickSound);
-        if (!panelIsOpen || complete || answerText.Text.Length == 2) return;
+        if (!panelIsOpen || Asleep || complete || answerText.Text.Length == 2) return;
         answerText.Text += DefaultConverter.ToString(n);
         if (int.Parse(answerText.Text) == correctAnswer) Right();
         else if (shakeOnError && answerText.Text.Length == 2) Wrong();
@@ -183,12 +211,15 @@ public sealed class ParentGatePanel : Component
         shakingField.Shake(new(10, 0, 0), 0.5f).RealTime();
         audioSource.PlayOnce(errorSound);
         Judged.Send(false);
-        if (++wrong == Tries) ClosePanel();
+        if (++wrong < Tries) return;
+        Parents?.Nap.Begin();
+        ClosePanel();
     }
 
     void Right()
     {
         (complete, panelIsOpen) = (true, false);
+        Parents?.Nap.Forget();
         Judged.Send(true);
         StartRoutine(Pass());
     }

@@ -58,7 +58,7 @@ public class ParentAreaTests : ConnectedTest
     void Begin(bool connected = false)
     {
         Start(full: false, connected);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
     }
 
     [Fact]
@@ -80,6 +80,24 @@ public class ParentAreaTests : ConnectedTest
         for (var i = 0; i < 3; i++) Type(wrong);
         Steps(40);
         Assert.Equal((1, true, false), (Clock.Scale, ButtonIsThere, Gate.Object.Active));
+
+        // Now it sleeps, whichever way one comes to it, and wakes up before their eyes.
+        GoToGate();
+        Assert.True(Gate.Asleep);
+        Assert.StartsWith("0:2", Gate.exampleText.Text);
+        for (var number = 21; number < 100; number++) foreach (var digit in $"{number}") Gate.OnNumberClick(digit - '0');
+        Gate.OnBackClick();
+        Steps(60);
+        var passed = 0;
+        Panel.OpenParentGateHorizontalSpecial(() => passed++);
+        Assert.True(Panel.parentGateHorizontalSpecial.Asleep);
+        Steps(30 * 60);
+        Assert.False(Panel.parentGateHorizontalSpecial.Asleep);
+        for (var i = 0; i < 3; i++) Type(Panel.parentGateHorizontalSpecial.correctAnswer == 55 ? 56 : 55);
+        Steps(40 * 60);
+        Assert.InRange(Area.Nap.Left, 15, 25);
+        Steps(25 * 60);
+        Assert.Equal(0, passed);
 
         // Escape closes the gate and not the game.
         GoToGate();
@@ -132,7 +150,7 @@ public class ParentAreaTests : ConnectedTest
         if (end == "error") view.Failed.Send((404, "gone"));
         else if (end == "forced") Area.ForceClose(() => LoadingScreenService.HideLoadingWindow());
         else view.Ask(end);
-        UntilAt(place == "home" ? TinyRoad.Home : place);
+        UntilAt(place == "home" ? TinyRoad.First : place);
         Steps(10);
         Assert.Equal((1, false, end == "forced" ? 0 : 1), (Clock.Scale, Area.IsActive, left));
         Assert.NotEqual(DirectorTimerMode.Parent, Director.TimerMode);
@@ -168,7 +186,7 @@ public class ParentAreaTests : ConnectedTest
         if (server.StartsWith("away")) Server.ComeBack();
 
         Start(full: false, connected: server != "none");
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         if (server != "none") Until(() => Server.Users.All.Single().Record["name"]?.GetValue<string>() == "Маша");
         Steps(60);
         Check();
@@ -185,7 +203,7 @@ public class ParentAreaTests : ConnectedTest
         Steps(30);
         Tap("WakeUp");
         Tap("BackToGame");
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
 
         static void Check()
         {
