@@ -73,9 +73,11 @@ public sealed class Playmate : Component, IClick
     }
 
     /// <summary>Speaks in the language of the game. He stops saying something else.</summary>
-    public void Say(string line)
+    public void Say(string line) => Say(ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line));
+
+    public void Say(Sound? line)
     {
-        (voice.Sound, voice.Group) = (ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line), VoiceGroups.Current);
+        (voice.Sound, voice.Group) = (line, VoiceGroups.Current);
         voice.Play();
     }
 

@@ -38,6 +38,7 @@ public sealed class WorkoutGame : GameScene
         trampoline = Put("Trampoline").Add<Trampoline>(t => (t.Jumper, t.Object.Position) = (zimble, zimble.Position - new Vector3(0, 0.03f, 0)));
         trampoline.Jumped += () => sun.Courage = MathF.Min(1, sun.Courage + 1 / SunJumps);
         rules = game.Add<WorkoutGameController>();
+        TellsBedtime.Put(this, zimble);
         game.Add<DetectActivityService>(d => (d.workoutGameController, d.ScoreCounter) = (rules, Hud.Score(Pictures.Star)));
         return rules;
     }

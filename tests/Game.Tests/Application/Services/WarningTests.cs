@@ -46,4 +46,24 @@ public class WarningTests : GameTest
         for (var i = 0; i < 1800 && events.GetEventToExecute() is not null; i++) World.Step();
         Assert.Null(events.GetEventToExecute());
     }
+
+    /// <summary>A muddy friend who complains first doesn't keep it back.</summary>
+    [Theory]
+    [InlineData("EatMeGame")]
+    [InlineData("WorkoutGame")]
+    [InlineData("HouseBuilder")]
+    [InlineData("Railroad")]
+    [InlineData("BubblesGame2")]
+    [InlineData("HouseBathroom")]
+    public void Every_place_tells_that_it_will_soon_be_bedtime(string scene)
+    {
+        World.Clear();
+        OpenScene(scene);
+        Steps(120);
+        var pool = ServiceLocator.Resolve<GlobalEventsService>() ?? events;
+        pool.AddGlobalEvent(GlobalEventType.DirtWarning);
+        pool.AddGlobalEvent(GlobalEventType.SleepWarning);
+        for (var i = 0; i < 60 * 60 && pool.HasGlobalEvent(GlobalEventType.SleepWarning); i++) World.Step();
+        Assert.False(pool.HasGlobalEvent(GlobalEventType.SleepWarning));
+    }
 }

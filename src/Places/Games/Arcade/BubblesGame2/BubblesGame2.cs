@@ -47,6 +47,7 @@ public sealed class BubblesGame2 : FriendsScene
         {
             foreach (var friend in Friends.Skip(1)) friend.MoveBy(new(0, 0.22f, 0), 0.16f).Ease(Ease.SineBoth).Then(() => friend.MoveBy(new(0, -0.22f, 0), 0.16f).Ease(Ease.QuadIn));
         };
+        TellsBedtime.Put(this, Friends[2]);
         if (alone) Put("Start").Add<StartsAlone>();
     }
 

@@ -83,6 +83,7 @@ public sealed class HouseBuilder : FriendsScene
             rules.Object.Get<SilenceClock>()!.Restart();
         };
         PutScript(Write(Role.Of(CharacterNamesEnum.Vavo)).Plan, rules.Object);
+        TellsBedtime.Put(this, Friends[0]);
         if (alone) Put("Start").Add<StartsAlone>();
     }
 

@@ -1,0 +1,52 @@
+using Game.Audio;
+
+namespace Game.Play;
+
+/// <summary>
+/// For places where no game says when a friend may interrupt it: he tells that it will soon be bedtime as soon as nobody speaks.
+/// <code>TellsBedtime.Put(this, zimble);</code>
+/// </summary>
+public sealed class TellsBedtime : Component
+{
+    /// <summary>Seconds without a word.</summary>
+    const float Pause = 0.4f;
+
+    GlobalEventsService? events;
+    float silence;
+
+    public CharacterNamesEnum Who { get; set; }
+    public Func<bool> SomebodySpeaks { get; set; } = null!;
+    public Action<Sound> Say { get; set; } = null!;
+
+    public static void Put(Scene scene, SceneObject friend) => scene.Put("Bedtime warnings").Add<TellsBedtime>(t =>
+    {
+        t.Who = friend.Get<CharacterBehaviorController>()!.CharacterName;
+        t.SomebodySpeaks = AnyFriendSpeaks;
+        t.Say = line => _ = new ActionSpeak(friend.Get<CharacterAnimationController>(), line);
+    });
+
+    static bool AnyFriendSpeaks()
+    {
+        var friends = ServiceLocator.Resolve<CharactersService>()?.Characters ?? [];
+        for (var i = 0; i < friends.Count; i++) if (friends[i].Object.Get<CharacterPivot>()!.AudioSource is { Playing: true }) return true;
+        return false;
+    }
+
+    public override void OnStart() => events = ServiceLocator.Resolve<GlobalEventsService>();
+
+    public override void OnFrame()
+    {
+        silence = SomebodySpeaks() ? 0 : silence + Clock.Delta;
+        if (silence < Pause || events is null) return;
+        Tell(GlobalEventType.SleepWarning);
+        Tell(GlobalEventType.SleepWarningSoon);
+    }
+
+    void Tell(GlobalEventType warning)
+    {
+        if (silence == 0 || !events!.HasGlobalEvent(warning)) return;
+        events.RemoveEvent(warning);
+        silence = 0;
+        if (SoundBank.Instance.GetSoundById(Who, $"{warning}") is { } line) Say(line);
+    }
+}
