@@ -14,7 +14,7 @@ public sealed class TestGameLauncherTests : ConnectedTest
     public void A_tester_plays_a_game_with_the_servers_parameters_and_then_comes_to_the_menu()
     {
         Start(full: false);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Until(() => UserManager.user is not null);
         Assert.Equal((45, ""), (TestGameLauncher.gameNames.Count, TestGameLauncher.gameNames[0]));
 
@@ -33,7 +33,7 @@ public sealed class TestGameLauncherTests : ConnectedTest
         UntilAt("RescuoWashGame");
         Assert.Equal(2L, Director.CurrentBlock!.gameModel!.data!["id"]);
         Director.ExitCurrentBlock(null);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
     }
 
     [Theory]

@@ -15,7 +15,7 @@ public class SleepTests : GameTest
         SceneList.Fill();
         TinyRoad.Lay();
         Scenes.Open("Root");
-        for (var i = 0; i < 3000 && !Scenes.Opened.Any(s => s.Name == TinyRoad.Home); i++) World.Step();
+        for (var i = 0; i < 3000 && !Scenes.Opened.Any(s => s.Name == TinyRoad.First); i++) World.Step();
         Steps(120);
         return ServiceLocator.Resolve<Director>()!;
     }
@@ -32,7 +32,7 @@ public class SleepTests : GameTest
         Steps(90);
         Assert.NotEqual("Sleep", Scenes.All<Sleeper>()[0].Object.Get<Animator>()!.State());
         Steps(900);
-        Assert.Equal($"Root {TinyRoad.Home}", Places);
+        Assert.Equal($"Root {TinyRoad.First}", Places);
     }
 
     [Fact]

@@ -10,9 +10,9 @@ namespace Game.Tests.Flow;
 /// </summary>
 static class TinyRoad
 {
-    /// <summary>In the order in which a child comes through them, from home until he is home again.</summary>
+    /// <summary>In the order in which a child comes through them for the first time: from the garage to the television.</summary>
     public static IReadOnlyList<string> Places { get; private set; } = [];
-    public static string Home => Places[0];
+    public static string First => Places[0];
     public static string Next => Places[1];
 
     public static void Lay()
@@ -23,6 +23,7 @@ static class TinyRoad
             var block = LocalBlocks.Load(file)!;
             if (places.Contains(block.GetModuleName()!)) break;
             places.Add(block.GetModuleName()!);
+            foreach (var room in block.commonModel?.additionalBlocks ?? []) Replace(room.GetModuleName()!);
             file = block.onComplete!.transition!.moduleName!;
         }
         Places = places;

@@ -71,7 +71,7 @@ public class PageActionTests : ConnectedTest
         using var view = new PageView();
         Server.OffersPackage = false;
         Start(full: false);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Until(() => UserManager.user is not null);
         Steps(60);
         var pages = ServiceLocator.Resolve<HtmlViewService>()!;
@@ -99,7 +99,7 @@ public class PageActionTests : ConnectedTest
     {
         using var view = new PageView();
         Start(full: false);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         var pages = ServiceLocator.Resolve<HtmlViewService>()!;
         pages.DisplayPopupFromUrl(ServiceLocator.Resolve<DownloadService>()!.CurrentHtmlFile(), new() { ["a"] = 1, ["b"] = "x y", ["c"] = true });
         Assert.EndsWith("index.html?a=1&b=x+y&c=True", view.Address);

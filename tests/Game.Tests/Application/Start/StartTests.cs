@@ -77,7 +77,7 @@ public class StartTests : GameTest
             .. from service in (string[])["AppService", "ProcessLongDownloadUtility", "AccelerationService", "CameraTransformService", "Director", "DirectorTimersService", "CustomLoaderService",
                 "StateService", "FsmAccelerator", "MultiTouchService", "DialogService", "InputService", "LocalizationService"] select $"InitialisableUtility IInitialisable Complete Service : {service}",
             "EngineApplication Start Complete",
-            "STARTAPP Go online mode", "LoadLevelAndRun com.wuzoland.trucks.main", $"SSSS Transition BEGIN {TinyRoad.Home}", $"SSSS Transition END {TinyRoad.Home}",
+            "STARTAPP Go online mode", "LoadLevelAndRun com.wuzoland.trucks.main", $"SSSS Transition BEGIN {TinyRoad.First}", $"SSSS Transition END {TinyRoad.First}",
         ];
         Assert.Equal(expected, told.Where(expected.Contains));
     }
@@ -89,7 +89,7 @@ public class StartTests : GameTest
         {
             Scenes.Open(SceneList.First);
             Until(() => Find("Door") is not null && !Covered);
-            Assert.Equal($"Root {TinyRoad.Home}", Places);
+            Assert.Equal($"Root {TinyRoad.First}", Places);
             Assert.Null(Find("Back"));
             ServiceLocator.Resolve<LocalizationService>()!.CurrentLanguage = Language.Russian;
 
@@ -101,7 +101,7 @@ public class StartTests : GameTest
             Steps(60);
             Assert.Equal($"Root {TinyRoad.Next}", Places);
             Tap("Back");
-            Until(() => Places == $"Root {TinyRoad.Home}" && !Covered);
+            Until(() => Places == $"Root {TinyRoad.First}" && !Covered);
         }));
 
         World.Clear();

@@ -48,6 +48,15 @@ public class AddressTests : GameTest
     [InlineData("https://a.example/b?token=s3cret&c=1", "https://a.example/b?token=***&c=1")]
     public void Secrets_come_into_no_log(string text, string shown) => Assert.Equal(shown, Secrets.Mask(text));
 
+    [Fact]
+    public void No_text_holds_the_game()
+    {
+        var text = new string('\\', 200_000);
+        var began = Environment.TickCount64;
+        Assert.Equal(text, Secrets.Mask(text));
+        Assert.InRange(Environment.TickCount64 - began, 0, 1000);
+    }
+
     [Theory]
     [InlineData("", "https://api.wuzo.example", ServerType.Dev, true)]
     [InlineData("api.wuzo.example", "", ServerType.Prod, true)]

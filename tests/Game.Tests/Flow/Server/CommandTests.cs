@@ -11,7 +11,7 @@ public class CommandTests : ConnectedTest
     {
         Server.OffersPackage = false;
         Start(full: false);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Until(() => UserManager.user is not null);
         Steps(60);
     }

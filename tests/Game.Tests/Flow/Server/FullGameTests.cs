@@ -20,7 +20,7 @@ public class FullGameTests : ConnectedTest
         Assert.Empty(Lines(() =>
         {
             Start(full: true);
-            UntilAt(TinyRoad.Home);
+            UntilAt(TinyRoad.First);
             Leave(TinyRoad.Next);
             Leave(TinyRoad.Places[2]);
         }));
@@ -34,7 +34,7 @@ public class FullGameTests : ConnectedTest
 
         var before = Asked.Length;
         Start(full: true);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Assert.Equal(["session", "transition"], Asked[before..]);
         Assert.False(AppServiceSession.IsNewUserInThisSession);
         Assert.Single(Server.Users.All);
@@ -45,7 +45,7 @@ public class FullGameTests : ConnectedTest
     {
         TinyRoad.Replace("EduGame");
         Start(full: true);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Director.DoTransition(new() { moduleType = ModuleType.EduGame, moduleName = "sameDifferent.check" }, null, false);
         UntilAt("EduGame");
         var block = Director.CurrentBlock!;
@@ -63,12 +63,12 @@ public class FullGameTests : ConnectedTest
     public void However_many_hear_that_the_session_is_over_one_new_is_opened()
     {
         Start(full: true);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         var before = Asked.Length;
         Server.Users.LoseSessions();
         for (var i = 0; i < 3; i++) Statistics.SendEvent(StatEvent.SelectCar);
         Until(() => Asked.Skip(before).Contains("transition"));
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         // The renewal itself, and the start that follows it.
         Assert.Equal(["session", "session", "transition"], Asked[before..]);
         Assert.Equal([null, Server.Users.All.Single().Token], Server.Heard.Where(q => q.Path.EndsWith("session")).TakeLast(2).Select(q => q.Token));
@@ -91,7 +91,7 @@ public class FullGameTests : ConnectedTest
     public void Without_the_server_the_world_waits_and_goes_on_when_it_is_back(bool sessionEndsMeanwhile)
     {
         Start(full: true);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Server.GoAway();
         Until(() => Window!.Message.Length > 0, "Nobody notices");
         Assert.Equal((0, true), (Clock.Scale, Covered));
@@ -101,7 +101,7 @@ public class FullGameTests : ConnectedTest
         if (sessionEndsMeanwhile) Server.Users.LoseSessions();
         Server.ComeBack();
         Until(() => Clock.Scale == 1);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Assert.Equal("", Window!.Message);
         Director.ExitCurrentBlock(null);
         UntilAt(TinyRoad.Next);
@@ -116,7 +116,7 @@ public class FullGameTests : ConnectedTest
         if (user != "new")
         {
             Start(full: true);
-            UntilAt(TinyRoad.Home);
+            UntilAt(TinyRoad.First);
         }
         if (user.Contains("over")) Server.Users.LoseSessions();
         CommonSettings.Instance.ForceOffline.Value = true;
@@ -127,7 +127,7 @@ public class FullGameTests : ConnectedTest
         Assert.Equal((true, before), (Covered, Asked.Length));
 
         CommonSettings.Instance.ForceOffline.Value = false;
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Assert.Equal((1, "", 1), (Clock.Scale, Window!.Message, Server.Users.All.Count));
     }
 
@@ -136,12 +136,12 @@ public class FullGameTests : ConnectedTest
     public void An_outage_that_begins_during_a_new_start_ends_with_it()
     {
         Start(full: true);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         ServiceLocator.Resolve<AppService>()!.StartApp(false);
         Director.GoOfflineMode();
         Assert.Equal(0, Clock.Scale);
         Until(() => Clock.Scale == 1);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
     }
 
     /// <summary>Their parents have set it so: no child gets round it by switching the network off.</summary>
@@ -152,7 +152,7 @@ public class FullGameTests : ConnectedTest
     public void Friends_who_must_sleep_do_so_after_an_outage(string begins)
     {
         Start(full: true);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Until(ServerKnowsTheLimits);
         if (begins == "before their bedtime") LoseServer();
         ServiceLocator.Resolve<DayLimitService>()!.UpdateUnavailableTime((int)App.WallClock().ToUnixTimeSeconds() + 3600);

@@ -13,7 +13,7 @@ public class PackageTests : ConnectedTest
     public void Newer_pages_come_with_the_session_and_the_built_in_ones_stand_in()
     {
         Start(full: true);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Assert.Equal(Path.Combine(App.DataFolder, $"parents_{Stored.DownloadedActiveFileHash.Value}", "index.html"), PathOfPage);
         Assert.Contains("<html>", File.ReadAllText(PathOfPage));
         Assert.Contains("<html>", Stored.IndexVideoPlayer.Value);
@@ -33,7 +33,7 @@ public class PackageTests : ConnectedTest
     {
         Server.OffersPackage = false;
         Start(full: false);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         var failed = 0;
         Download.DownloadFile(new($"{Server.Address}files/{name}"));
         Download.OnDownloadFail += () => failed++;
@@ -57,6 +57,20 @@ public class PackageTests : ConnectedTest
         Assert.Single(Directory.GetDirectories(Path.GetDirectoryName(folder)!));
     }
 
+    [Fact]
+    public void A_package_that_would_fill_the_disk_is_refused()
+    {
+        using var memory = new MemoryStream();
+        using (var zip = new ZipArchive(memory, ZipArchiveMode.Create, true))
+        {
+            using var page = zip.CreateEntry("index.html").Open();
+            for (var megabyte = 0; megabyte < 120; megabyte++) page.Write(new byte[1_000_000]);
+        }
+        var folder = Path.Combine(App.DataFolder, "parents");
+        Assert.Throws<InvalidDataException>(() => ZipPackage.Unpack(memory.ToArray(), folder));
+        Assert.Empty(Directory.GetFileSystemEntries(App.DataFolder, "parents*"));
+    }
+
     static byte[] Zip(params string[] names)
     {
         using var memory = new MemoryStream();
@@ -72,7 +86,7 @@ public class PackageTests : ConnectedTest
     {
         (Server.Notification, Server.OffersPackage) = ("<html>%deviceWidth%</html>", false);
         Start(full: true);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Assert.Equal(1, TimesLogged("OnNotificationErrorLoading"));
     }
 }

@@ -19,13 +19,13 @@ public class SmallGameTests : ConnectedTest
         CommonSettings.Instance.Language.Value = Language.Russian;
         Start(full: false, connected: server != "none");
         var begun = Clock.Now;
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Assert.InRange(Clock.Now - begun, 0, 5);
         if (server is "there" or "dies" or "forgets") Until(() => Asked.Contains("session"));
         if (server == "dies") Server.GoAway();
         if (server == "forgets") Server.Users.Forget();
 
-        foreach (var place in TinyRoad.Places.Skip(1).Append(TinyRoad.Home))
+        foreach (var place in TinyRoad.Places.Skip(1))
         {
             Steps(120);
             Director.ExitCurrentBlock(null);
@@ -41,7 +41,7 @@ public class SmallGameTests : ConnectedTest
     public void Films_stay_on_the_shelf_when_the_server_dies()
     {
         Start(full: false);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Until(() => Asked.Contains("session"));
         Server.GoAway();
         string? first = null, found = null;
