@@ -15,9 +15,9 @@ static class BuiltInTexts
             "Зимбл скоро закончит работы на сервере и вы сможете продолжить играть! Попробуйте зайти позднее."),
         ["no_internet1"] = ("Please connect to the Internet.", "Пожалуйста, включите Интернет."),
         ["no_internet2"] = (
-            "Wuzo Land works online only. The offline mode is in development.",
-            "Зимбл еще не умеет без него работать, но скоро научится!"),
-        ["wuzo_still_sleep"] = ("Wuzo will wake up after", "Зимблу осталось спать"),
+            "We can't reach the server. Please try again later.",
+            "Не получается связаться с сервером. Пожалуйста, попробуйте позже."),
+        ["wuzo_still_sleep"] = ("Zimble will wake up in", "Зимблу осталось спать"),
         ["loading"] = (
             "Loading new adventures. It may take a couple of minutes.",
             "Загружаем новые игры и приключения. Это может занять несколько минут."),

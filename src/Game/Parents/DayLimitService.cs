@@ -202,8 +202,8 @@ public sealed class DayLimitService
             panel.HideParentMessage();
             return;
         }
-        var minutes = $"{say.Item2}{Text("minutes")}";
-        panel.ShowParentMessage($"{Text("wuzo_still_sleep")} {(say.Item1 < 1 ? minutes : $"{say.Item1}{Text("hours")} {minutes}")}");
+        var minutes = $"{say.Item2} {Text("minutes")}";
+        panel.ShowParentMessage($"{Text("wuzo_still_sleep")} {(say.Item1 < 1 ? minutes : $"{say.Item1} {Text("hours")} {minutes}")}");
 
         static string Text(string key) => ServiceLocator.Resolve<LocalizationService>()?.GetLocalString(key) ?? "";
     }
