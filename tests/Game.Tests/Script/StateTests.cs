@@ -1,4 +1,5 @@
 using Game.Script;
+using Game.Unplayed;
 
 namespace Game.Tests.Script;
 

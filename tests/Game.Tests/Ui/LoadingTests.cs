@@ -1,7 +1,8 @@
 using Game.Audio;
 using Game.Flow.Server;
-using Game.Ui.Progress;
 using Game.Ui;
+using Game.Ui.Progress;
+using Game.Unplayed;
 
 namespace Game.Tests.Ui;
 

@@ -1,5 +1,6 @@
 using Game.Flow.Server.Commands;
 using Game.Script.Tasks;
+using Game.Unplayed;
 using Game.Video;
 
 namespace Game.Tests.Video;

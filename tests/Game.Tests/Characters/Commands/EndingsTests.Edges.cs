@@ -1,3 +1,4 @@
+using Game.Unplayed;
 using Game.Video;
 
 namespace Game.Tests.Characters.Commands;

@@ -1,4 +1,5 @@
 using Game.Characters.Faces;
+using Game.Unplayed;
 
 namespace Game.Tests.Characters.Commands;
 

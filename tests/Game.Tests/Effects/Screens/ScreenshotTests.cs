@@ -1,5 +1,6 @@
 using Game.Effects.Screens;
 using Game.Input.Pads;
+using Game.Unplayed;
 
 namespace Game.Tests.Effects.Screens;
 

@@ -1,6 +1,7 @@
 using Game.Edu.Data;
 using Game.Edu.Slots;
 using Game.Play.Kit;
+using Game.Unplayed;
 
 namespace Game.Tests.Play.Kit;
 

@@ -1,6 +1,7 @@
 using Game.Effects;
+using Game.Play.Kit;
 
-namespace Game.Play.Kit;
+namespace Game.Unplayed;
 
 /// <summary>Shows that a dragged thing would land here if the child let it go now.</summary>
 public abstract class EduTouchingIndication : Component

@@ -1,3 +1,3 @@
-namespace Game.Core.Data;
+namespace Game.Unplayed;
 
 public record struct IntVector(int x, int y);

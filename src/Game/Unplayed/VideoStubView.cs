@@ -1,6 +1,7 @@
+using Game.Video;
 using System.Globalization;
 
-namespace Game.Video;
+namespace Game.Unplayed;
 
 /// <summary>For developers: a player without films. It shows a black box with a text and reports the same things as a real one, a pause for the network included.</summary>
 public sealed class VideoStubView : Component, IVideoPlayer

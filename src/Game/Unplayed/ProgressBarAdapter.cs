@@ -1,4 +1,6 @@
-namespace Game.Ui.Progress;
+using Game.Ui;
+
+namespace Game.Unplayed;
 
 /// <summary>One bar for two downloads, first sounds and then pictures. Each gets as much of the bar as it is large.</summary>
 public sealed class ProgressBarAdapter : Component

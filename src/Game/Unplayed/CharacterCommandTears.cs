@@ -1,4 +1,4 @@
-namespace Game.Characters.Commands.Gestures;
+namespace Game.Unplayed;
 
 /// <summary>Starts or stops crying.</summary>
 public sealed class CharacterCommandTears : CharacterCommandBase

@@ -1,4 +1,6 @@
-namespace Game.Video;
+using Game.Video;
+
+namespace Game.Unplayed;
 
 /// <summary>An older row of films, over the list of the <see cref="VideoSceneModel"/>. Use <see cref="VideoPreviewBarController"/>.</summary>
 public sealed class VideoPreviewBarController_old : Component

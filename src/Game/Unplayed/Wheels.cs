@@ -1,4 +1,6 @@
-namespace Game.Ui.Progress;
+using Game.Ui;
+
+namespace Game.Unplayed;
 
 /// <summary>A wheel that turns in steps, like a clock.</summary>
 public sealed class RoundLoader : Component

@@ -1,4 +1,6 @@
-namespace Game.Audio.Noises;
+using Game.Audio;
+
+namespace Game.Unplayed;
 
 /// <summary>As long as it exists, the sounds of the world are heard from its place.</summary>
 public sealed class OverrideAudioListener : Component

@@ -1,4 +1,6 @@
-namespace Game.Characters.Commands.Reactions;
+using Game.Characters.Commands.Reactions;
+
+namespace Game.Unplayed;
 
 /// <summary>Cheers, and then calls to the next game.</summary>
 public sealed class CharacterComplexCommandGameNext : CharacterComplexCommandBase

@@ -1,6 +1,7 @@
 using Game.Effects;
+using Game.Play.Kit;
 
-namespace Game.Play.Kit;
+namespace Game.Unplayed;
 
 /// <summary>Fades everything that is made of one material.</summary>
 public sealed class ChangePuzzleMaterialAlphaEffect : Component, IEffectComplete

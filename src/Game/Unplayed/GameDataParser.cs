@@ -1,4 +1,6 @@
-namespace Game.Flow.Models;
+using Game.Flow.Models;
+
+namespace Game.Unplayed;
 
 public static class GameDataParser
 {

@@ -1,4 +1,4 @@
-namespace Game.Script;
+namespace Game.Unplayed;
 
 public enum RepeatableStateType { None, WaitingActions, Waiting, InteractActions, WaitingInteractActionsFinish, Finish }
 

@@ -1,4 +1,4 @@
-namespace Game.Input;
+namespace Game.Unplayed;
 
 /// <summary>How much of the screen the system's own keyboard covers. A desktop has a real one beside the screen.</summary>
 public static class KeyboardUtil

@@ -1,6 +1,6 @@
 using Engine.Films;
 
-namespace Game.Video;
+namespace Game.Unplayed;
 
 /// <summary>Plays a clip from the game's own media on an image.</summary>
 public sealed class StreamVideo : Component

@@ -1,4 +1,6 @@
-namespace Game.Audio.Noises;
+using Game.Audio;
+
+namespace Game.Unplayed;
 
 /// <summary>Plays a sound when drops hit something other than the ground.</summary>
 public sealed class ParticlesSoundPlayer : Component

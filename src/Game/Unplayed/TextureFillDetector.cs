@@ -1,4 +1,6 @@
-namespace Game.Effects.Screens;
+using Game.Effects;
+
+namespace Game.Unplayed;
 
 /// <summary>Tells how much of a colouring page is still white.</summary>
 public sealed class TextureFillDetector(Texture mask)

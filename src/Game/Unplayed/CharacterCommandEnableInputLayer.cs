@@ -1,4 +1,4 @@
-namespace Game.Characters.Commands.Bubbles;
+namespace Game.Unplayed;
 
 /// <summary>Switches touches off or on again for all friends in the scene, while a script needs them. It never calls its onComplete.</summary>
 public sealed class CharacterCommandEnableInputLayer : CharacterCommandBase

@@ -1,4 +1,6 @@
-namespace Game.Characters.Commands.Reactions;
+using Game.Characters.Commands.Reactions;
+
+namespace Game.Unplayed;
 
 // The occasions on which one reply is enough.
 

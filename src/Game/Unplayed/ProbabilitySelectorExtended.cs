@@ -1,4 +1,4 @@
-namespace Game.Script;
+namespace Game.Unplayed;
 
 /// <summary>
 /// Runs one of its steps by chance, and never the one that it ran last; so a single step runs once and then fails. When a step fails, another one is chosen.

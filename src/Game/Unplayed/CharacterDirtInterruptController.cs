@@ -1,4 +1,6 @@
-namespace Game.Play;
+using Game.Play;
+
+namespace Game.Unplayed;
 
 /// <summary>Stands beside a friend's graph and lets it run only while the game may be interrupted. The graph finds the friend as "Character" on its blackboard.</summary>
 public sealed class CharacterDirtInterruptController : Component

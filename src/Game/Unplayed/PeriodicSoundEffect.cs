@@ -1,4 +1,6 @@
-namespace Game.Audio.Noises;
+using Game.Audio;
+
+namespace Game.Unplayed;
 
 /// <summary>Repeats a sound, for a clock that ticks or a bird that sings now and then. 0 starts it, 1 stops it.</summary>
 public sealed class PeriodicSoundEffect : Component, INodeActivated
