@@ -78,6 +78,10 @@ static partial class Cries
     /// <summary>A pillow that hums one note, so many semitones above the middle C.</summary>
     public static Wave Pillow(int up) => Sing((262 * Math.Pow(2, up / 12.0), 0.95), "m1 .1, u1 .34, m1 .4, m1 .1", 0);
 
+    /// <summary>A dog who takes his singing seriously.</summary>
+    public static float[] Howl(double pitch, double length) =>
+        Sing((pitch, 1.1), string.Create(CultureInfo.InvariantCulture, $"u0.86 .03, o1 .07, u1 {Math.Max(0.05, length - 0.14):0.###}, u0.97 .04"), 0).Left;
+
     /// <summary>Ha-ha-ha: short cries between short breaths, falling, the first one the longest.</summary>
     static string Laugh(char mouth, double from, double to, int times, double cry, double breath) =>
         string.Join(", ", Enumerable.Range(0, times).Select(i => string.Create(CultureInfo.InvariantCulture,

@@ -18,6 +18,7 @@ static class Instruments
         ["pad"] = Pad,
         ["clarinet"] = (pitch, length, _) => Blown(pitch, length, n => n % 2 == 1 ? 1.0 / (n * n * 0.8 + 0.2) : 0.04 / n),
         ["tuba"] = (pitch, length, _) => Blown(pitch, length, n => 1.2 / (n * n * 0.5 + 0.5)),
+        ["howl"] = (pitch, length, _) => Cries.Howl(pitch, length),
         ["accordion"] = (pitch, length, _) => Blown(pitch, length, n => 0.8 / Math.Pow(n, 1.5), 1.004),
     };
 

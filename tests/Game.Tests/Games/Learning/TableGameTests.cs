@@ -8,9 +8,9 @@ public sealed class TableGameTests : BlockGameTest
 {
     MathTableGameController game = null!;
 
-    void Begin(MathTableGameMode mode, int rounds = 9)
+    void Begin(MathTableGameMode mode, int rounds = 9, string small = "false")
     {
-        game = Begin<MathTableGameController>("Math.TableGame", $$"""{ "gameMode": {{(int)mode}}, "rounds": {{rounds}} }""");
+        game = Begin<MathTableGameController>("Math.TableGame", $$"""{ "gameMode": {{(int)mode}}, "rounds": {{rounds}}, "smallNumbers": {{small}} }""");
         DebugSettings.Instance.FastSpeak.Value = true;
         Steps(5);
     }
@@ -63,11 +63,55 @@ public sealed class TableGameTests : BlockGameTest
         Assert.True(game.GetOutputParameters()!.success);
     }
 
+    [Theory]
+    [InlineData(MathTableGameMode.AdditionQuiz, 16 / 9f)]
+    [InlineData(MathTableGameMode.AdditionQuiz, 4 / 3f)]
+    [InlineData(MathTableGameMode.SubtractionQuiz, 16 / 9f)]
+    [InlineData(MathTableGameMode.SubtractionQuiz, 4 / 3f)]
+    public void With_small_numbers_all_windows_are_large_and_nothing_hangs_before_them(MathTableGameMode mode, float shape)
+    {
+        Screen.Shape(ScreenTurn.Landscape, shape);
+        Begin(mode, small: "true");
+        Assert.Equal(5, Examples!.Length);
+        var windows = Places(Table.AllBelow<MathTableNumberImage>().Select(n => n.Object).Where(o => o.Name.StartsWith("Cell", StringComparison.Ordinal)));
+        var lanterns = Places(game.Canvas.Object.AllBelow<MathfTableGameDraggableAnswer>().Select(a => a.Object));
+        float window = Apart(windows), lantern = Apart(lanterns);
+        Assert.InRange(window, 130 - 0.1f, 400);
+        Assert.InRange(lantern, 0.09f * Screen.Height, 400);
+        Assert.All(windows, place => Assert.True(Screen.Shows(place + new Vector3(window, window, 0) / 2.1f) && Screen.Shows(place - new Vector3(window, window, 0) / 2.1f)));
+        Assert.All(lanterns, place => Assert.True(windows.Min(w => MathF.Max(MathF.Abs(w.X - place.X), MathF.Abs(w.Y - place.Y))) > (window + lantern) / 2 - 6));
+
+        static List<Vector3> Places(IEnumerable<SceneObject> things) => [.. things.Select(thing => Spot.OnScreen(thing))];
+        static float Apart(List<Vector3> places) => places.Skip(1).Min(place => Vector3.Distance(place, places[0]));
+    }
+
+    [Fact]
+    public void All_who_were_woken_play_together_in_the_end()
+    {
+        Begin(MathTableGameMode.AdditionQuiz, rounds: 4, small: "true");
+        foreach (var example in Examples!) Drag(Tile(example.answer), Cell(example.num1, example.num2).Object);
+        Assert.True(Until(() => Musicians == 4, 30));
+        Assert.False(game.GetOutputParameters()!.success);
+        Assert.True(Until(() => game.GetOutputParameters()!.success, 30));
+    }
+
+    int Musicians => Table.Parent!.Children.Count(child => child.Name.StartsWith("Player", StringComparison.Ordinal));
+
+    public override void Dispose()
+    {
+        Screen.Shape(ScreenTurn.Landscape);
+        GC.SuppressFinalize(this);
+        base.Dispose();
+    }
+
     [Fact]
     public void Who_does_nothing_sees_a_hand_that_carries_the_right_lantern_to_its_window()
     {
         Begin(MathTableGameMode.AdditionQuiz);
-        for (var i = 0; i < 60 * 60 && Hint.Way.Count == 0; i++) World.Step();
+        Assert.True(Until(() => game.currentCommand == "Idle", 60));
+        // He has stopped talking.
+        Assert.False(Until(() => Hint.Way.Count > 0, 4));
+        Assert.True(Until(() => Hint.Way.Count > 0, 2));
         Assert.Equal([Spot.OnScreen(Tile(Asked.answer).Object), Spot.OnScreen(Cell(Asked.num1, Asked.num2).Object)], Hint.Way.Select(spot => spot.Pixel));
     }
 

@@ -5,9 +5,6 @@ namespace Places.Games.Learning.TableGame;
 // The table itself: how it is built, and how a row and a column light up.
 public sealed partial class MathTableGameController
 {
-    /// <summary>Both tables are for the numbers 0 to 9, or -1 to -9.</summary>
-    const int Size = 10;
-
     MathTableNumberImage?[,] ciphers = new MathTableNumberImage?[0, 0];
     readonly List<MathTableNumberImage> tiles = [];
 
@@ -42,13 +39,13 @@ public sealed partial class MathTableGameController
     IEnumerable<MathTableNumberImage> Inner => ciphers.Cast<MathTableNumberImage?>().OfType<MathTableNumberImage>().Where(cell => !IsHeader(cell));
     bool IsHeader(MathTableNumberImage cell) => Addition && (cell.X == 0 || cell.Y == 0);
     /// <summary>Where a cell stands in the grid.</summary>
-    (int Column, int Row) Of(MathTableNumberImage cell) => Addition ? (cell.X, cell.Y) : (2 * Size - 2 - cell.X, cell.Y + Size - 1);
+    (int Column, int Row) Of(MathTableNumberImage cell) => Addition ? (cell.X, cell.Y) : (2 * size - 2 - cell.X, cell.Y + size - 1);
 
     void CreateAdditionTable()
     {
-        ciphers = new MathTableNumberImage?[Size, Size];
-        for (var i = 0; i < Size; i++)
-            for (var j = 0; j < Size; j++)
+        ciphers = new MathTableNumberImage?[size, size];
+        for (var i = 0; i < size; i++)
+            for (var j = 0; j < size; j++)
             {
                 var header = i == 0 || j == 0;
                 var cell = ciphers[i, j] = header ? Header(i, j, i + j, j == 0 ? UpRowColor : LeftColumnColor) : Cell(i, j, i + j);
@@ -59,13 +56,13 @@ public sealed partial class MathTableGameController
     /// <summary>A staircase: each row begins and ends a column farther to the right than the one above it.</summary>
     void CreateSubtractionTable()
     {
-        const int minuends = 2 * Size - 2;
-        ciphers = new MathTableNumberImage?[minuends, Size - 1];
-        for (var k = 0; k < minuends; k++) Header(k, Math.Max(k - Size, -1), minuends - k, UpRowColor);
-        for (var m = 0; m < Size - 1; m++) Header(m - 1, m, m - Size + 1, LeftColumnColor);
-        for (var i = 0; i < Size; i++)
-            for (var j = 0; j < Size - 1; j++)
-                (ciphers[i + j, j] = Cell(i + j, j, Size - 1 - i)).SetCoords(minuends - i - j, j - Size + 1);
+        var minuends = 2 * size - 2;
+        ciphers = new MathTableNumberImage?[minuends, size - 1];
+        for (var k = 0; k < minuends; k++) Header(k, Math.Max(k - size, -1), minuends - k, UpRowColor);
+        for (var m = 0; m < size - 1; m++) Header(m - 1, m, m - size + 1, LeftColumnColor);
+        for (var i = 0; i < size; i++)
+            for (var j = 0; j < size - 1; j++)
+                (ciphers[i + j, j] = Cell(i + j, j, size - 1 - i)).SetCoords(minuends - i - j, j - size + 1);
     }
 
     MathTableNumberImage Header(int column, int row, int number, Color color)
@@ -100,7 +97,7 @@ public sealed partial class MathTableGameController
 
     void CreateAnswers()
     {
-        var (start, count, inRow) = Addition ? (AnswerStartPlaceAddition, 2 * Size - 2, 5) : (AnswerStartPlaceSubtraction, Size - 1, 3);
+        var (start, count, inRow) = Addition ? (AnswerStartPlaceAddition, 2 * size - 2, 5) : (AnswerStartPlaceSubtraction, size - 1, 3);
         for (var i = 0; i < count; i++)
         {
             var tile = AnswerTemplate.Create(start.Parent);

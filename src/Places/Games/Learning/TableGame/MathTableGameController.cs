@@ -10,8 +10,8 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
 {
     /// <summary>The number that has just been found, for the friends.</summary>
     public const string Found = "found";
-    /// <summary>The largest number of a header.</summary>
-    const int MostRounds = 9;
+    /// <summary>Both tables are for the numbers 0 to 9, or -1 to -9. With small numbers they end at 5.</summary>
+    public const int AllNumbers = 10, SmallNumbers = 6;
     /// <summary>After so many windows the hint hand also shows the way out.</summary>
     const int EnoughWindows = 5;
 
@@ -19,10 +19,11 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
     readonly HashSet<MathTableNumberImage> answered = [];
     MathTableGameRoundOutputParameters[] rounds = [];
     MathTableGameMode mode = MathTableGameMode.SubtractionQuiz;
-    int roundsCount = 9, windowsSeen;
+    int size = AllNumbers, roundsCount = 9, windowsSeen;
     bool gameActive, selectionClear = true;
     float time;
 
+    /// <summary>Only for who reads the block: no rule depends on it.</summary>
     public int difficulty { get; private set; } = 10;
     /// <summary>Says an example and its result: the lines of a number and of the signs.</summary>
     public Func<int, string> NumberLine { get; set; } = static number => $"{number}";
@@ -34,13 +35,13 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
     /// <summary>Called for a window behind which the answer has been found.</summary>
     public Action<SceneObject>? Awake { get; set; }
     public Image? EndButton { get; set; }
-    /// <summary>Brings the house so near that the windows up to this column and this floor can be seen.</summary>
     /// <summary>Makes a number plate of a cell, or shows who lives behind its window.</summary>
     public Action<SceneObject> Plate { get; set; } = static _ => { };
     public Action<SceneObject, int, int> Furnish { get; set; } = static (_, _, _) => { };
-    public Action<int, int> ComeNear { get; set; } = static (_, _) => { };
 
     public static MathTableGameMode ModeOf(IReadOnlyDictionary<string, object?>? gameData) => gameData.OneOf("gameMode", MathTableGameMode.SubtractionQuiz);
+    /// <summary>How many numbers the tables are for, with the 0.</summary>
+    public static int NumbersOf(IReadOnlyDictionary<string, object?>? gameData) => gameData?.GetValueOrDefault("smallNumbers") is true ? SmallNumbers : AllNumbers;
     bool Addition => mode < MathTableGameMode.SubtractionDemo;
     public bool Quiz => mode is MathTableGameMode.AdditionQuiz or MathTableGameMode.SubtractionQuiz;
     MathTableGameRoundOutputParameters? Example => currentRound < rounds.Length ? rounds[currentRound] : null;
@@ -56,7 +57,8 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
     {
         base.InitData(gameData);
         mode = ModeOf(gameData);
-        roundsCount = gameData.Within("rounds", roundsCount, 1, MostRounds);
+        size = NumbersOf(gameData);
+        roundsCount = gameData.Within("rounds", Math.Min(roundsCount, size - 1), 1, size - 1);
         difficulty = gameData.Within("difficulty", difficulty, 1, 10);
     }
 
@@ -65,17 +67,12 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
         base.Init();
         (outputParameters, gameActive) = (new(), true);
         (AdditionTable.Active, SubtractionTable.Active, QuestionCloud.Active) = (Addition, !Addition, false);
-        if (Quiz) CreateRounds();
-        if (Addition)
-        {
-            // In a quiz the floors and windows that are asked for must be there, else as many as there is room for.
-            ComeNear(Quiz ? rounds[0].num1 : 0, roundsCount);
-            CreateAdditionTable();
-        }
+        if (Addition) CreateAdditionTable();
         else CreateSubtractionTable();
         if (Quiz)
         {
             CreateAnswers();
+            CreateRounds();
             AskQuestion();
         }
         Silence.After(5, ShowHow).After(12, () => SendCommand(CharacterGameCommand.SayHelp)).After(8, ShowHow).After(20, ShowHow);
@@ -110,7 +107,7 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
     /// <summary>All examples of a game have one number in common.</summary>
     void CreateRounds()
     {
-        var same = World.Luck.Int(1, Math.Max(2, difficulty));
+        var same = World.Luck.Int(1, size);
         int[] others = [.. Enumerable.Range(1, roundsCount)];
         World.Luck.Shuffle(others);
         outputParameters.rounds = rounds = [.. others.Select(other => Addition
@@ -180,8 +177,7 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
     MathTableNumberImage RightTile => tiles.First(tile => tile.Number == Example!.answer);
     MathTableNumberImage RightCell => Inner.First(cell => cell.X == Example!.num1 && Math.Abs(cell.Y) == Example.num2);
     /// <summary>Any window behind which the child hasn't looked, and later the way out.</summary>
-    SceneObject NextTap => windowsSeen >= EnoughWindows && EndButton is not null ? EndButton.Object : Near[(windowsSeen * 31 + 12) % Near.Length].Object;
-    MathTableNumberImage[] Near => [.. Inner.Where(cell => !Addition || cell.X <= roundsCount && cell.Y <= roundsCount)];
+    SceneObject NextTap => windowsSeen >= EnoughWindows && EndButton is not null ? EndButton.Object : Inner.ElementAt((windowsSeen * 31 + 12) % Inner.Count()).Object;
 
     void ShowHow()
     {

@@ -1,3 +1,5 @@
+using Game.Audio;
+using Game.Characters.Looks;
 using Game.Input.Dragging;
 using Places.Games.Learning.Shared;
 using static Game.Script.CharacterGameCommand;
@@ -5,37 +7,35 @@ using static Game.Script.CharacterGameCommand;
 namespace Places.Games.Learning.TableGame;
 
 /// <summary>
-/// A house with a hundred windows, at night. Vavo is the watchman. Where the row of one number meets the column of the other, the answer shines, and somebody practises the tuba.
-/// Differences live in the houses on a slope.
+/// A house full of windows, at night. Vavo is the watchman. Where the row of one number meets the column of the other, the answer shines, and somebody practises the tuba.
+/// Differences live in the houses on a slope. In the end nobody sleeps, and the watchman conducts.
 /// </summary>
 public sealed class TableGame : GameScene
 {
-    /// <summary>Pixels from one window and from one lantern to the next, in a picture that is 1920 wide.</summary>
-    const float Window = 97, Lantern = 111;
     const float Far = 7.4f, Lens = 26;
 
+    static HousePlan Plan => new(Slope, MathTableGameController.NumbersOf(Data));
+    /// <summary>Who lives where is different each evening.</summary>
+    readonly int evening = World.Looks.Int(0, 11);
     MathTableGameController rules = null!;
-    SceneObject? house;
-    /// <summary>How much larger the windows are than those of the whole house.</summary>
-    static float near = 1;
+    Sleepless sleepless = null!;
 
     /// <summary>Asked before the rules are there, because it decides where Vavo stands.</summary>
-    static MathTableGameMode Mode => MathTableGameController.ModeOf(Director.CurrentBlock?.gameModel?.data);
+    static IReadOnlyDictionary<string, object?>? Data => Director.CurrentBlock?.gameModel?.data;
+    static MathTableGameMode Mode => MathTableGameController.ModeOf(Data);
     static bool Slope => Mode >= MathTableGameMode.SubtractionDemo;
-    /// <summary>How much smaller all of it is on a narrow screen.</summary>
-    static float Size => MathF.Min(1, Screen.Width / 1920f);
 
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Vavo;
     /// <summary>He stays beside the houses on a wide screen, too.</summary>
-    protected override float HostAt => 0.5f + (Slope ? 791 : -701) * Size / Screen.Width;
+    protected override float HostAt => 0.5f + Plan.Watchman.X * HousePlan.Size / Screen.Width;
     protected override Vector2 WalkArea => new(5.6f, 0.8f);
 
     /// <summary>He stands in the garden, or on his balcony high above it.</summary>
     protected override void Aim(Camera eye)
     {
-        var distance = Far / Size;
+        var distance = Far / HousePlan.Size;
         var metre = Screen.Height / (2 * distance * MathF.Tan(Lens / 2 * Calc.ToRadians));
-        var ground = (Slope ? 430 : 52) * Size;
+        var ground = (540 + Plan.Watchman.Y) * HousePlan.Size;
         (eye.Object.Position, eye.FieldOfView, eye.Backdrop) = (new(0, (Screen.Height / 2f - ground) / metre, -distance), Lens, Backdrop.Sky);
     }
 
@@ -46,34 +46,29 @@ public sealed class TableGame : GameScene
         Put("Crickets").AddNoise(Sounds.WindLoop, 0.05f);
         var street = Board("Street", 12);
         street.AddSprite(Pictures.TableNight, 0, 1.8f, -1000);
-        if (Slope)
-        {
-            street.AddSprite(Pictures.TableSlope, 0, 1.8f, -990);
-            street.AddSprite(Pictures.TableBalcony, 7.94f, -1.1f, -980);
-        }
-        else house = street.AddSprite(Pictures.TableHouse, 1.25f, 1.8f, -990).Object;
+        var (picture, middle, size) = Plan.Front;
+        street.AddSprite(picture, middle.X / 100, middle.Y / 100, -990).Object.LocalScale = new(size);
+        if (Slope) street.AddSprite(Pictures.TableBalcony, Plan.Watchman.X / 100, Plan.Watchman.Y / 100, -980);
         Friends[0].Add<PaintedShadow>(s => s.Order = -970);
     }
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        near = 1;
         // The houses stand behind Vavo, and what the child carries passes before him.
-        var (houses, front) = (Street("Houses"), Street("Front"));
-        (houses.Canvas.Camera, houses.Canvas.Distance) = (Eye, Far / Size + 1);
-        var (sums, differences) = (Spot("AdditionTable", houses.Place, 0, 0), Spot("SubtractionTable", houses.Place, 0, 0));
-        var list = Spot("Examples", differences, -808, -290);
-        list.LocalScale = new(0.54f);
+        var (walls, front) = (Street("Houses"), Street("Front"));
+        (walls.Canvas.Camera, walls.Canvas.Distance) = (Eye, Far / HousePlan.Size + 1);
+        var (sums, differences) = (Spot("AdditionTable", walls.Place, default), Spot("SubtractionTable", walls.Place, default));
 
         var ink = MathTableExampleImage.Ink.Of(Color.Of("#5B239E"), Color.White);
         var light = MathTableExampleImage.Ink.Of(Color.Of("#FFE58A"), Color.Of("#3A1E6E"));
-        var cloud = front.Place.AddImage(Pictures.TableCloud, Slope ? 402 : -592, Slope ? 462 : 458).Object;
+        var cloud = front.Place.AddImage(Pictures.TableCloud, Plan.Cloud.X, Plan.Cloud.Y).Object;
         cloud.LocalScale = new(0.88f);
-        var asked = Spot("Example", cloud, 0, -4);
-        // Trees cover the rest of the house. On a wide screen one sees two.
-        if (!Slope) front.Place.AddImage(Pictures.TableTree, 1050, 0);
-        // Each solved sum hangs on a sheet before the tree.
-        var dried = Spot("Dried", front.Place, 0, 0);
+        var asked = Spot("Example", cloud, new(0, -4));
+        // Each solved sum hangs on a sheet in the tree beside the house, each difference is written on the hill.
+        if (!Slope) front.Place.AddImage(Pictures.TableTree, Plan.RightWall + 390, 0);
+        var solved = Spot("Solved", front.Place, Slope ? Plan.Notes.First : default);
+        if (Slope) solved.LocalScale = new(Plan.Notes.Size);
+        sleepless = new(walls.Place, Plan.Near);
         return rules = game.Add<MathTableGameController>(g =>
         {
             g.Canvas = front.Canvas;
@@ -81,31 +76,18 @@ public sealed class TableGame : GameScene
             g.SubtractionTable = differences;
             g.QuestionCloud = cloud;
             g.CurrentExample = MathTableExampleImage.Put(asked, ink, 70, box: 1.71f);
-            (g.CipherTemplate, g.cipherSize) = (new("Window", () => PutWindow(ink)), Window);
-            (g.CipherStartPlaceAddition, g.CipherStartPlaceSubtraction) = (Spot("First", sums, -311, 422), Spot("First", differences, -747, 325));
-            (g.AnswerTemplate, g.answerSize) = (new("Lantern", () => PutLantern(ink)), Lantern);
-            (g.AnswerStartPlaceAddition, g.AnswerStartPlaceSubtraction) = (Spot("Sums", front.Place, -897, 306), Spot("Differences", front.Place, -897, 20));
+            (g.CipherTemplate, g.cipherSize) = (new("Window", () => PutWindow(ink)), Plan.Window);
+            (g.CipherStartPlaceAddition, g.CipherStartPlaceSubtraction) = (Spot("First", sums, Plan.First), Spot("First", differences, Plan.First));
+            (g.AnswerTemplate, g.answerSize) = (new("Lantern", () => PutLantern(ink)), Plan.Lantern);
+            (g.AnswerStartPlaceAddition, g.AnswerStartPlaceSubtraction) = (Spot("Sums", front.Place, Plan.FirstLantern), Spot("Differences", front.Place, Plan.FirstLantern));
             g.ExampleTemplate = new("Finished", () => Finished(Slope ? light : ink));
-            (g.ExampleSmallPlaceAddition, g.ExampleSmallPlaceSubtraction) = (Spot("Finished", dried, 802, 422), Spot("Finished", list, 0, 0));
+            (g.ExampleSmallPlaceAddition, g.ExampleSmallPlaceSubtraction) = (Spot("Finished", solved, new((Plan.RightWall + 960) / 2, Plan.First.Y)), Spot("Finished", solved, default));
             (g.UpRowColor, g.LeftColumnColor, g.UnselectedCellColor, g.SelectedCellColor) = (Color.Of("#8FE3DA"), Color.Of("#FFB0CC"), Color.Of("#3C3F86"), Color.Of("#FFE06A"));
             (g.NumberLine, g.HowMuch, g.PlusLine, g.MinusLine) = (number => $"Common.Numbers.Vavo.{number}", Voices.TableGame_howMuch, Voices.TableGame_plus, Voices.TableGame_minus);
-            (g.TakeSound, g.WrongSound, g.Awake) = (Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Wrong), new Sleepless(houses.Place).Wake);
-            (g.ComeNear, g.Plate, g.Furnish) = (ComeNear, MakePlate, Furnish);
+            (g.TakeSound, g.WrongSound, g.Awake) = (Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Wrong), sleepless.Wake);
+            (g.Plate, g.Furnish) = (MakePlate, Furnish);
             if (Mode is MathTableGameMode.AdditionDemo or MathTableGameMode.SubtractionDemo) g.EndButton = PutEndButton(g);
         });
-    }
-
-    void ComeNear(int column, int floor)
-    {
-        // The upper left corner of the house stays where it is. The picture ends at 540 below and at 960 on the right.
-        var corner = new Vector2(-311 - Window / 2, 422 + Window / 2);
-        near = Math.Clamp(Math.Min((corner.Y + 540) / (Window * (floor + 1)), (960 - corner.X - 250) / (Window * (column + 1))), 1, 1.62f);
-        rules.cipherSize = Window * near;
-        rules.CipherStartPlaceAddition.LocalPosition = new(corner.X + Window / 2 * near, corner.Y - Window / 2 * near, 0);
-        rules.ExampleSmallPlaceAddition.LocalPosition = new(800, rules.CipherStartPlaceAddition.LocalPosition.Y, 0);
-        if (house is null) return;
-        house.LocalScale = new(near);
-        house.LocalPosition = new(corner.X / 100 + (1.25f - corner.X / 100) * near, corner.Y / 100 + (1.8f - corner.Y / 100) * near, house.LocalPosition.Z);
     }
 
     /// <summary>A canvas, and on it the middle of the picture. On a narrow screen it stands on the lower edge, as the houses do.</summary>
@@ -125,9 +107,9 @@ public sealed class TableGame : GameScene
         return button;
     }
 
-    static SceneObject Spot(string name, SceneObject under, float x, float y)
+    static SceneObject Spot(string name, SceneObject under, Vector2 place)
     {
-        var spot = new SceneObject(name, under) { LocalPosition = new(x, y, 0) };
+        var spot = new SceneObject(name, under) { LocalPosition = new(place, 0) };
         spot.Add<Box>();
         return spot;
     }
@@ -136,13 +118,13 @@ public sealed class TableGame : GameScene
     {
         var window = new SceneObject("Window");
         // Fingers reach a window also beside its glass.
-        window.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Clear, new(Window + 1)));
+        window.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Clear, new(HousePlan.DrawnWindow + 1)));
         var glass = window.AddImage(Pictures.TableGlass);
         window.Add<MathTableGameColoringSquare>(s => s.image = glass);
         window.AddImage(Pictures.TableFrame);
         var number = MathTableNumberImage.Put(window, ink.Digits, 54, ink.Minus);
         window.Add<Button>(b => b.Clicked += _ => number.Clicked());
-        window.LocalScale = new(near);
+        window.LocalScale = new(Plan.Near);
         return window;
     }
 
@@ -154,14 +136,14 @@ public sealed class TableGame : GameScene
     }
 
     /// <summary>Somebody lives behind each window. His things are dark until it is lit.</summary>
-    static void Furnish(SceneObject window, int column, int row)
+    void Furnish(SceneObject window, int column, int row)
     {
         string[] things = [Pictures.TableCat, Pictures.TableCactus, Pictures.TableBear, Pictures.TableLamp];
         string[] cloth = ["#FF9DBB", "#8FE3DA", "#FFD98A", "#C9B4FF"];
-        var kind = (column * 7 + row * 5 + column * row) % 11;
+        var kind = (column * 7 + row * 5 + column * row + evening) % 11;
         var behind = window.Find(Pictures.TableFrame)!.Place;
         if (kind < 8) Put(things[kind % 4], 0, 0, "#2B2565", 0.55f);
-        if (kind is 1 or 4 or 6 or 9) Put(Pictures.TableCurtains, 0, 0, cloth[(column + row) % 4], 1);
+        if (kind is 1 or 4 or 6 or 9) Put(Pictures.TableCurtains, 0, 0, cloth[(column + row + evening) % 4], 1);
         if (kind is 2 or 5 or 10) window.AddImage(Pictures.TableFlowers, 0, -40);
 
         void Put(string picture, float x, float y, string tint, float alpha)
@@ -177,6 +159,7 @@ public sealed class TableGame : GameScene
         var lantern = new SceneObject("Lantern");
         lantern.Add<Image>(i => i.Picture = Media.Find<Picture>(Pictures.TableLantern));
         MathTableNumberImage.Put(lantern, ink.Digits, 54);
+        lantern.LocalScale = new(Plan.Lantern / HousePlan.DrawnLantern);
         lantern.Add<DraggablePad>();
         lantern.Add<AdditionGameMoveEffect>();
         lantern.Add<MathfTableGameDraggableAnswer>();
@@ -187,7 +170,8 @@ public sealed class TableGame : GameScene
     {
         var example = new SceneObject("Finished");
         if (!Slope) example.AddImage(Pictures.TableSheet, 0, 0, 1.1f);
-        MathTableExampleImage.Put(example, ink, Slope ? 95 : 42);
+        MathTableExampleImage.Put(example, ink, Slope ? 51 / Plan.Notes.Size : 42);
+        if (!Slope) example.LocalScale = new(MathF.Min(1.1f, (945 - Plan.RightWall) / 253));
         return example;
     }
 
@@ -200,7 +184,19 @@ public sealed class TableGame : GameScene
             .On(SayHelp2, () => [vavo.Say(Voices.TableGame_meet, GestureTypeEnum.TalkInterrupt1)])
             .On(RightReaction, () => [vavo.Gesture(GestureTypeEnum.LookingSurprised, waits: false), vavo.SayNumber(MathTableGameController.Found)])
             .On(WrongReaction, () => [vavo.Say(Voices.TableGame_asleep)])
-            .On(FinishGame, () => [vavo.Say(Voices.TableGame_done, GestureTypeEnum.GigleTwoHands)])
+            .On(FinishGame, () =>
+            [
+                vavo.Say(Voices.TableGame_together, GestureTypeEnum.HandNearMouthR), Act.Call(BeginConcert), new While(new Ask(_ => sleepless.ArePlaying), new Again(vavo.Gesture(GestureTypeEnum.WavingHands))),
+                vavo.Say(Voices.TableGame_done, GestureTypeEnum.GigleTwoHands)
+            ])
             .When(_ => rules.Over, FinishGame);
+    }
+
+    /// <summary>The night watchman has always had a baton with him, just in case.</summary>
+    void BeginConcert()
+    {
+        ServiceLocator.Resolve<MusicService>()?.Pause = true;
+        Friends[0].Find(Bone.GripRight)!.Show("Baton", Forms.Cone(0.016f, 0.34f, 0.006f, around: 10), new(0, 0.12f, 0), "#FFF6E0", ink: 3);
+        sleepless.BeginConcert();
     }
 }
