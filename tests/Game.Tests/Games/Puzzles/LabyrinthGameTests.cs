@@ -126,6 +126,25 @@ public sealed class LabyrinthGameTests : BlockGameTest
     }
 
     [Fact]
+    public void Who_lives_in_the_maze_answers_a_finger_and_is_in_nobodys_way()
+    {
+        Begin("""{ "difficulty": 1 }""");
+        var home = Cells.Single(cell => cell.Object.GetBelow<MazeDweller>() is not null);
+        var dweller = home.Object.GetBelow<MazeDweller>()!;
+        var look = dweller.Object.Get<Sprite>()!;
+        Hands.Script.Tap(Pixel(home));
+        Steps(10);
+        Assert.Equal(dweller.Answers, look.Picture!.Name);
+        Steps(120);
+        Assert.Equal(dweller.Rests, look.Picture!.Name);
+
+        var way = Way(Maze.GetCell(0, 0), home);
+        Draw(way);
+        Assert.True(Until(() => Vector3.Distance(Runner, home.Object.Position) < 0.1f, 15));
+        Assert.Equal(way.Count - 1, Round.steps);
+    }
+
+    [Fact]
     public void An_upright_maze_is_open_at_its_foot_and_makes_room_for_the_next_one()
     {
         static MazeSpawnerVertical Build() => new SceneObject("Upright").Add<MazeSpawnerVertical>(m => m.WallCubes = m.FloorCubes = [new("Cube", () => new("Cube"))]);

@@ -37,8 +37,9 @@ public sealed class LabyrinthGame : GameScene
         var cameras = Sizes.Select(size => size.MapSizes.Last(map => (float)Screen.Width / Screen.Height > map.screenResolutionCap)).Select(map =>
             shots.Put(map.height switch { 6 => CameraType.LookAtTarget, 5 => CameraType.ZoomInScene, _ => CameraType.ZoomOutScene }, PlaceOver(map.width, map.height), new(Down, 0, 0), Lens).Object).ToList();
 
-        var view = new Vector3(-1.6f, 6.9f, -9.2f);
-        var meeting = shots.Put(CameraType.LookAtTarget2, view, new(32, 0, 0), Lens).Object;
+        // From above, so that neither hedge nor pot stands before who is found.
+        var view = new Vector3(-1.7f, 8.9f, -8);
+        var meeting = shots.Put(CameraType.LookAtTarget2, view, new(43, 0, 0), Lens).Object;
 
         var garden = Put("Maze", new Vector3(0, -1, 0));
         return game.Add<LabyrinthGameController>(g =>
@@ -52,7 +53,10 @@ public sealed class LabyrinthGame : GameScene
                 PalaceGarden.Furnish(m);
             });
             g.PathDrawer = Put("Path").Add<LabyrinthPathDrawer>(d => (d.ElementInstance, d.ElementStep) = (PalaceGarden.Dot, 0.5f));
-            (g.WinSound, g.timeFromLastActionMax) = (Media.Find<Sound>(Sounds.Win), 8);
+            g.Dwellers = PalaceGarden.Dwellers(runner);
+            (g.WinSound, g.EatSounds) = (Media.Find<Sound>(Sounds.Win), [Media.Find<Sound>(Sounds.Munch_1), Media.Find<Sound>(Sounds.Munch_2), Media.Find<Sound>(Sounds.Munch_3)]);
+            g.PathDrawer.Eaten = g.Eat;
+            g.timeFromLastActionMax = 8;
         });
     }
 

@@ -17,13 +17,16 @@ public sealed partial class LabyrinthGameController : GameBaseController
     LabyrinthGameOutputParameters outputParameters = new();
     bool gameActive;
     float roundTime;
-    int width = 8, height = 6, prizesLeft;
+    int width = 8, height = 6, prizesLeft, dwellers = World.Looks.Int(0, 2), eaten;
 
     public CharacterBehaviorController Character { get; set; } = null!;
     CharacterAnimationController Runner => Character.Object.Get<CharacterAnimationController>()!;
     public MazeSpawnerHorizontal MazeSpawner { get; set; } = null!;
     public LabyrinthPathDrawer PathDrawer { get; set; } = null!;
     public Sound? WinSound { get; set; }
+    public IReadOnlyList<Sound?> EatSounds { get; set; } = [];
+    /// <summary>Who can live in a maze. Another one does in the next.</summary>
+    public IReadOnlyList<Template> Dwellers { get; set; } = [];
     public VirtualCamera CCamera { get; set; } = null!;
     /// <summary>They move to the middle of the maze.</summary>
     public IReadOnlyList<SceneObject> Cameras { get; set; } = [];
@@ -110,6 +113,20 @@ public sealed partial class LabyrinthGameController : GameBaseController
         cells.Clear();
         for (var x = 0; x < width; x++) for (var y = 0; y < height; y++) cells.Add(MazeSpawner.GetCell(x, y));
         foreach (var cell in cells.Append(MazeSpawner.GetExitCell())) cell.Object.Get<InteractableObject>()!.OnInteractableInput += OnMazeCellInput;
+        Settle();
+    }
+
+    /// <summary>Somebody lives at the end of a wrong way, or, where there is none, beside the right one.</summary>
+    void Settle()
+    {
+        if (Dwellers.Count == 0) return;
+        var way = FindPath(cells[0], MazeSpawner.GetExitCell()) ?? [];
+        var free = cells.Where(cell => cell != cells[0] && cell.prize is null).OrderBy(cell => way.Contains(cell)).ThenBy(static cell => cell.Neightbors.Count).ToList();
+        if (free.Count == 0) return;
+        var dweller = Dwellers[dwellers++ % Dwellers.Count].Create(free[0].Object);
+        // The hedge behind him hides nothing of him.
+        dweller.LocalPosition = new(0.3f, 0, -0.75f);
+        dweller.GetBelow<MazeDweller>()!.Listen(free[0].Object.Get<InteractableObject>()!);
     }
 
     public override void OnFrame()
@@ -134,6 +151,14 @@ public sealed partial class LabyrinthGameController : GameBaseController
     // ---- what the runner tells ----
 
     public void StepDone() => Round.steps++;
+
+    /// <summary>He has reached a strawberry. While he only waits for his way, he leaves it alone.</summary>
+    public void Eat(Vector3 berry)
+    {
+        if (currentMoveCommand is null) return;
+        PalaceGarden.Feed(Character.Object, berry);
+        if (eaten++ % 3 == 0) PlaySoundOneShot(EatSounds[eaten / 3 % EatSounds.Count]);
+    }
 
     public void CollectPrize()
     {

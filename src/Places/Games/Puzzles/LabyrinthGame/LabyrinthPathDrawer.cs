@@ -13,6 +13,9 @@ public sealed class LabyrinthPathDrawer : Component
     /// <summary>How far one dot is from the next, and how near the runner must come to eat it.</summary>
     public float ElementStep { get; set; } = 0.095f;
 
+    /// <summary>Called for each dot that the runner has reached, with its place.</summary>
+    public Action<Vector3>? Eaten { get; set; }
+
     /// <param name="path">The cells in the order in which he passes them.</param>
     /// <param name="maxTime">Seconds from dot to dot.</param>
     public void DrawPath(IReadOnlyList<LabyrinthCell> path, SceneObject character, bool withExit, float maxTime)
@@ -73,6 +76,7 @@ public sealed class LabyrinthPathDrawer : Component
     {
         if (Elements.Count > 0 && character.Alive() is { } runner && ((Elements[^1].Position - runner.Position) with { Y = 0 }).Length() < ElementStep)
         {
+            Eaten?.Invoke(Elements[^1].Position);
             Elements[^1].Destroy();
             Elements.RemoveAt(Elements.Count - 1);
         }

@@ -1,3 +1,5 @@
+using Game.Characters.Looks;
+
 namespace Places.Games.Puzzles.LabyrinthGame;
 
 /// <summary>What the maze and the garden around it are made of. The ground lies one block above the foot of the blocks.</summary>
@@ -7,14 +9,56 @@ static class PalaceGarden
 
     static readonly Material Leaves = new() { Name = "Hedge", Ink = 3, Gloss = 0.04f, Rim = 0.25f }, Soil = new() { Name = "Soil", Ink = 0, Gloss = 0, Rim = 0 };
     static readonly Lazy<Mesh> TileForm = new(static () => Forms.Ground(1, 1)), ShadeForm = new(static () => Forms.Ground(0.9f, 1)), HedgeForm = new(static () => MakeHedge("#2F8A55", "#6FBF5E", 0.2f)),
-        PaleHedgeForm = new(static () => MakeHedge("#36935A", "#86CC68", 0.9f)), TreeForm = new(static () => Game.Sets.RoundTree.Form("#A5DB62", "#4FAE55", 0.7f)), DotForm = new(static () => Forms.Ball(0.13f, 14)), RoseForm = new(static () => Forms.Ball(1, 12));
+        PaleHedgeForm = new(static () => MakeHedge("#36935A", "#86CC68", 0.9f)), TreeForm = new(static () => Game.Sets.RoundTree.Form("#A5DB62", "#4FAE55", 0.7f)), BerryForm = new(MakeBerry), RoseForm = new(static () => Forms.Ball(1, 12));
 
+    static readonly Material Juicy = new() { Name = "Berry", Ink = 3, Glow = 0.2f };
+
+    /// <summary>The dots of his way are strawberries.</summary>
     public static readonly Template Dot = new("Dot", static () =>
     {
         var dot = new SceneObject("Dot");
-        new SceneObject("Look", dot) { LocalPosition = new(0, 0.2f, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (DotForm.Value, new() { Name = "Dot", Color = Color.Of("#FF5E7E"), Ink = 3, Glow = 0.25f }));
+        Berry(dot, new(0, 0.22f, 0));
         dot.Add<LabyrinthPathPoint>();
         return dot;
+    });
+
+    static SceneObject Berry(SceneObject under, Vector3 place)
+    {
+        var berry = new SceneObject("Berry", under) { LocalPosition = place, LocalAngles = new(38, 0, 12) };
+        berry.Add<Model>(m => (m.Mesh, m.Material) = (BerryForm.Value, Juicy));
+        return berry;
+    }
+
+    static Mesh MakeBerry()
+    {
+        var clay = new Clay([("Berry", Vector3.Zero)]) { Cell = 0.03f };
+        var red = clay.Flesh(Color.Of("#FF4F6D"), 0.06f);
+        red.Ball("Berry", new(0, 0.03f, 0), new(0.21f, 0.17f, 0.21f));
+        red.Ball("Berry", new(0, -0.14f, 0), new(0.11f, 0.11f, 0.11f));
+        clay.Flesh(Color.Of("#58B848"), 0.02f).Crisp.Ball("Berry", new(0, 0.2f, 0), new(0.12f, 0.05f, 0.12f));
+        return clay.Bake("strawberry");
+    }
+
+    /// <summary>A strawberry that he has reached hops into his mouth.</summary>
+    public static void Feed(SceneObject runner, Vector3 from)
+    {
+        var berry = Berry(runner.Find(Bone.Head)!, default);
+        berry.Position = from + new Vector3(0, 0.3f, 0);
+        berry.MoveTo(new(0, 0.08f, 0.2f), 0.16f, local: true).Ease(Ease.SineOut);
+        berry.ScaleTo(0.25f, 0.18f).Then(() => berry.Destroy());
+    }
+
+    /// <summary>One of them lives in each maze.</summary>
+    public static IReadOnlyList<Template> Dwellers(SceneObject runner) =>
+    [
+        Dweller(Pictures.Snail, Pictures.SnailAtHome, Sounds.Pop_3, 1.8f, runner), Dweller(Pictures.Mole, Pictures.MoleCheers, Sounds.Squeak_1, 2, runner)
+    ];
+
+    static Template Dweller(string rests, string answers, string sound, float high, SceneObject runner) => new(rests, () =>
+    {
+        var all = new SceneObject(rests);
+        Painted(all, rests, default, high).Add<MazeDweller>(d => (d.Rests, d.Answers, d.Sound, d.Runner) = (rests, answers, sound, runner));
+        return all;
     });
 
     public static void Furnish(MazeSpawnerHorizontal maze)
