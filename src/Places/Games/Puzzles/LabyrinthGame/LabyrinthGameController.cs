@@ -124,8 +124,8 @@ public sealed partial class LabyrinthGameController : GameBaseController
         var free = cells.Where(cell => cell != cells[0] && cell.prize is null).OrderBy(cell => way.Contains(cell)).ThenBy(static cell => cell.Neightbors.Count).ToList();
         if (free.Count == 0) return;
         var dweller = Dwellers[dwellers++ % Dwellers.Count].Create(free[0].Object);
-        // The hedge behind him hides nothing of him.
-        dweller.LocalPosition = new(0.3f, 0, -0.75f);
+        // So neither the hedge before him nor the one behind him hides him.
+        dweller.LocalPosition = new(0.1f, 0, -0.25f);
         dweller.GetBelow<MazeDweller>()!.Listen(free[0].Object.Get<InteractableObject>()!);
     }
 

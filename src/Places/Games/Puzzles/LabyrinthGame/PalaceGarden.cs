@@ -57,7 +57,10 @@ static class PalaceGarden
     static Template Dweller(string rests, string answers, string sound, float high, SceneObject runner) => new(rests, () =>
     {
         var all = new SceneObject(rests);
-        Painted(all, rests, default, high).Add<MazeDweller>(d => (d.Rests, d.Answers, d.Sound, d.Runner) = (rests, answers, sound, runner));
+        var dweller = Painted(all, rests, default, high);
+        // He leans back less than a flower, or he would lean into the hedge.
+        dweller.LocalAngles = new(25, 0, 0);
+        dweller.Add<MazeDweller>(d => (d.Rests, d.Answers, d.Sound, d.Runner) = (rests, answers, sound, runner));
         return all;
     });
 
