@@ -80,7 +80,7 @@ public sealed class MultiSceneService : ComponentService
             if (sceneName == mainScene) OnMainSceneActivate.Send(param);
             ActiveScene = sceneName;
         }
-        // A change of state that has begun meanwhile opens it itself.
-        if (ServiceLocator.Resolve<StateService>() is not { IsTransition: true }) curtain?.Visible = false;
+        // A change of state that has begun meanwhile opens it itself, and so does whoever has written on it.
+        if (curtain is { HasMessage: false } && ServiceLocator.Resolve<StateService>() is not { IsTransition: true }) curtain.Visible = false;
     }
 }

@@ -17,13 +17,14 @@ public sealed class SleepAndWakeup : Scene
             (c.FieldOfView, c.Backdrop) = (20 * MathF.Max(1, 1.7f * Screen.Height / Screen.Width), Backdrop.Sky);
         });
         Put("Sky").Add<Sky>(s => s.Look = SkyLook.Night);
-        // The moon shines through the window from the upper left; the room itself is blue.
-        Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.72f, 0.78f, 1.05f), new(46, 38, 0)));
-        Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.3f, 0.32f, 0.66f)));
+        // The moon shines through the window from the upper left. The friends keep their colours, and the room itself is blue.
+        Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1, 0.86f, 0.92f), new(46, 38, 0)));
+        Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.5f, 0.42f, 0.6f)));
 
         var room = Put("Room");
         HouseLook.Floor(room, 9, 4.4f, -2.6f);
         var wall = HouseLook.Wall(room, 9, 3.2f, Back);
+        foreach (var part in room.AllBelow<Model>()) part.Own().Color *= new Color(0.42f, 0.52f, 0.9f);
         HouseLook.Window(wall, new(-0.1f, 1.35f), 0.52f, hour: 23);
         // The moon's light lies on the floor.
         room.Show("Moonbeam", Forms.Cylinder(0.8f, 0.006f, 0.002f, 48), new(0.5f, 0.006f, -0.7f), "#B7B6E0", ink: 0, glow: 0.1f).LocalScale = new(1.2f, 1, 0.55f);

@@ -1,6 +1,7 @@
 using Game.Audio;
 using Game.Characters.Clips;
 using Game.Characters.Faces;
+using Game.Characters.Looks;
 
 namespace Places.House.Sleep;
 
@@ -17,6 +18,8 @@ sealed class Sleeper : Component, IPress
     public override void OnWake()
     {
         Moving.Animate(Object, Plan);
+        // Nobody sees them shut their eyes.
+        Object.Get<Face>()![Emotion.Sleep] = 1;
         var voice = Object.Add<Speaker>();
         Object.Add<LipSync>(l => l.Voice = voice);
         Object.Add<Springy>(s => s.Give = 0.04f);
