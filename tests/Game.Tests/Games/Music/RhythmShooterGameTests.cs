@@ -71,4 +71,22 @@ public sealed class RhythmShooterGameTests : BlockGameTest
         cake.GetCakePart(default);
         Assert.Equal((6, 1), (Record.piecesLeft, game.CountCurrentStars()));
     }
+
+    [Fact]
+    public void Who_has_got_cheese_plays_along_and_all_of_them_hop_on_the_same_beat()
+    {
+        Start("""{ "enemySpeed": 0.05 }""");
+        for (var i = 1; i <= 10; i++) game.Fed.Send(i);
+        Steps(60 * 3);
+        var band = Scenes.All<BandMouse>().Select(mouse => mouse.Object).ToList();
+        Assert.Equal(MidnightKitchen.Seats, band.Count);
+        var heights = new HashSet<float>();
+        for (var i = 0; i < 60; i++)
+        {
+            World.Step();
+            heights.Add(MathF.Round(band[0].Position.Y, 2));
+            Assert.All(band, mouse => Assert.Equal(band[0].Position.Y, mouse.Position.Y, 0.001f));
+        }
+        Assert.True(heights.Count > 5);
+    }
 }
