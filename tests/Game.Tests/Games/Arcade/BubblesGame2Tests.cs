@@ -44,4 +44,27 @@ public sealed class BubblesGame2Tests : GameTest
         Assert.Contains("SayHelp", heard);
         Assert.True(heard.Count(name => name.StartsWith("Idle", StringComparison.Ordinal)) > 1);
     }
+
+    [Fact]
+    public void Whoever_is_touched_flies_off_and_falls_when_his_bubble_is_touched()
+    {
+        while (!game.HasBegun) World.Step();
+        var (bubble, red) = (Scenes.All<BigBubble>()[0], Scenes.Opened[0].Find("Red")!);
+        var home = red.Position;
+        void Touch()
+        {
+            var spot = game.camera.ToView(red.Position + new Vector3(0, 0.3f, 0));
+            Hands.Script.Tap(Spot.Of(spot.X * Screen.Width, spot.Y * Screen.Height));
+        }
+        Touch();
+        Steps(150);
+        Assert.Equal((true, red), (bubble.Flies, bubble.Passenger));
+        Assert.True(red.Position.Y > home.Y + 0.5f);
+        Touch();
+        Steps(35);
+        Assert.True(red.Position.Y < home.Y + 0.1f);
+        Steps(120);
+        Assert.False(bubble.Flies);
+        Assert.True(Vector3.Distance(home, red.Position) < 0.01f);
+    }
 }

@@ -1,14 +1,20 @@
 namespace Places.Games.Arcade.BubblesGame2;
 
-/// <summary>A bee plays as she flies: the higher, the higher. The notes fit to the music of calm games.</summary>
+/// <summary>A bee plays as she flies, each on an instrument of her own: the higher, the higher. The notes fit to the music of calm games.</summary>
 public sealed class Bee : Component
 {
     const float Way = 0.28f, Stays = 14, Low = 1.15f, Edge = 0.15f;
     const int Most = 8;
 
-    static readonly string[] Notes = [Sounds.MusicBox_C1, Sounds.MusicBox_D1, Sounds.MusicBox_F1, Sounds.MusicBox_G1, Sounds.MusicBox_A1, Sounds.MusicBox_C2];
+    static readonly string[][] Instruments =
+    [
+        [Sounds.MusicBox_C1, Sounds.MusicBox_D1, Sounds.MusicBox_F1, Sounds.MusicBox_G1, Sounds.MusicBox_A1, Sounds.MusicBox_C2],
+        [Sounds.Marimba_C1, Sounds.Marimba_D1, Sounds.Marimba_F1, Sounds.Marimba_G1, Sounds.Marimba_A1, Sounds.Marimba_C2],
+        [Sounds.Bells_C1, Sounds.Bells_D1, Sounds.Bells_F1, Sounds.Bells_G1, Sounds.Bells_A1, Sounds.Bells_C2]
+    ];
     static readonly List<Bee> Free = [];
 
+    readonly string[] notes = World.Looks.Of(Instruments);
     Speaker speaker = null!;
     SceneObject look = null!;
     Vector3 played, home;
@@ -48,7 +54,7 @@ public sealed class Bee : Component
             if (Vector3.Distance(played, Object.Position) < Way) return;
             played = Object.Position;
             var high = Calc.Clamp01((Camera.Main!.ToView(played).Y - 0.25f) / 0.7f);
-            speaker.PlayOnce(Media.Find<Sound>(Notes[(int)(high * (Notes.Length - 0.01f))]), 0.5f);
+            speaker.PlayOnce(Media.Find<Sound>(notes[(int)(high * (notes.Length - 0.01f))]), 0.5f);
             return;
         }
         alone += Clock.Delta;

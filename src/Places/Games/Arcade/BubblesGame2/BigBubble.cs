@@ -15,7 +15,7 @@ public sealed class BigBubble : Component
 
     SceneObject bubble = null!;
     Vector3 home;
-    bool onBelly;
+    bool onBelly, popped;
 
     public SceneObject Passenger { get; set; } = null!;
     /// <summary>Whose nose is in the way.</summary>
@@ -40,6 +40,13 @@ public sealed class BigBubble : Component
         StartRoutine(Fly());
     }
 
+    /// <summary>What else would one do with a soap bubble? False when it isn't here.</summary>
+    public bool Pop(Vector3 place)
+    {
+        if (!bubble.Active || Passenger == Sleeper || new Vector2(place.X - bubble.Position.X, place.Y - bubble.Position.Y).Length() > Wide / 2) return false;
+        return popped = true;
+    }
+
     IEnumerator<Wait> Fly()
     {
         home = Passenger.Position;
@@ -53,13 +60,17 @@ public sealed class BigBubble : Component
         Passenger.Get<CharacterPivot>()!.EnableNavMeshAgent(false);
         Passenger.Get<Body>()?.Kind = BodyKind.Kinematic;
 
-        bubble.Active = true;
+        (bubble.Active, popped) = (true, false);
+        // Who lies at the edge of the picture comes further in, or his bubble would be half outside.
+        var eye = Camera.Main!;
+        var edge = eye.FromView(eye.ToView(home) with { X = home.X < 0 ? 0 : 1 }).X;
+        var inside = home with { X = MathF.MinMagnitude(home.X, edge - MathF.Sign(edge) * Wide * 0.55f) };
         bubble.LocalScale = new(0.1f);
         bubble.ScaleTo(1, 0.8f).Ease(Ease.BackOut);
         Play(Sounds.Foam_1);
-        for (var t = 0f; t < 1; t += Clock.Delta / Rises)
+        for (var t = 0f; t < 1 && !popped; t += Clock.Delta / Rises)
         {
-            var up = home + new Vector3(0, 1.05f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2), 0);
+            var up = Vector3.Lerp(home, inside, MathF.Min(1, t * 8)) + new Vector3(0, 1.05f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2), 0);
             var way = Calc.Clamp01((t - 0.2f) / 0.8f);
             var above = nose.Position with { Y = up.Y, Z = home.Z };
             Carry(Vector3.Lerp(up, above, way * way * (3 - 2 * way)) + new Vector3(0, 0.05f * MathF.Sin(t * 19), 0));
@@ -70,11 +81,22 @@ public sealed class BigBubble : Component
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Stars, Passenger.Position, autoRemove: true)?.LocalScale = new(0.5f);
         Play(Sounds.BalloonPop_2);
         // By turns.
-        onBelly = !onBelly;
-        foreach (var step in onBelly ? Bounce() : Sit(nose)) yield return step;
+        if (!popped) onBelly = !onBelly;
+        foreach (var step in popped ? Fall() : onBelly ? Bounce() : Sit(nose)) yield return step;
         Passenger.Position = home;
         Play(Sounds.Rustle);
         Flies = false;
+    }
+
+    /// <summary>Into the lavender, which is soft.</summary>
+    IEnumerable<Wait> Fall()
+    {
+        var ground = Passenger.Position with { Y = home.Y, Z = home.Z - 0.2f };
+        foreach (var step in Arc(ground, Falls, 0)) yield return step;
+        Play(Sounds.Boing_3);
+        Passenger.Punch(new Vector3(0.2f, -0.35f, 0), 0.6f);
+        yield return Wait.Seconds(0.5f);
+        foreach (var step in Arc(home, HopsHome, 0.5f)) yield return step;
     }
 
     /// <summary>He doesn't fall through the nose, but sits on it for a moment.</summary>
@@ -145,7 +167,9 @@ public sealed class BigBubble : Component
     void Carry(Vector3 place)
     {
         Passenger.Position = place;
-        bubble.Position = place + new Vector3(0, 0.3f, -0.5f);
+        // On the way to the child's eye, so that he is in its middle.
+        var middle = place + new Vector3(0, 0.3f, 0);
+        bubble.Position = middle + 0.5f * Vector3.Normalize(Camera.Main!.Object.Position - middle);
     }
 
     void Play(string sound) => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound), 0.7f);

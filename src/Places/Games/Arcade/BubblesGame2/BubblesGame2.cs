@@ -17,18 +17,20 @@ public sealed class BubblesGame2 : FriendsScene
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sounds"];
 
+    /// <summary>On a narrow screen four who lie side by side need more room.</summary>
+    static float Wider => Math.Clamp(1.73f * Screen.Height / Screen.Width, 1, 1.3f);
+
     protected override void Aim(Camera eye)
     {
         base.Aim(eye);
-        // On a narrow screen four who lie side by side need more room.
-        eye.FieldOfView *= Math.Clamp(1.73f * Screen.Height / Screen.Width, 1, 1.3f);
+        eye.FieldOfView *= Wider;
     }
 
     public override void Build()
     {
         var alone = PutStage();
         PutField();
-        foreach (var (who, at, depth) in new[] { (CharacterNamesEnum.Vavo, 0.345f, 0.25f), (CharacterNamesEnum.Zuri, 0.595f, 0.05f), (CharacterNamesEnum.Zimble, 0.85f, 0), (CharacterNamesEnum.Red, 0.11f, 0.2f) })
+        foreach (var (who, at, depth) in new[] { (CharacterNamesEnum.Vavo, 0.345f, 0.25f), (CharacterNamesEnum.Zuri, 0.59f, 0.05f), (CharacterNamesEnum.Zimble, 0.835f, 0), (CharacterNamesEnum.Red, 0.11f, 0.2f) })
         {
             var friend = PutFriend(who, at);
             friend.Position += new Vector3(0, 0, depth);
@@ -54,7 +56,7 @@ public sealed class BubblesGame2 : FriendsScene
     /// <summary>Whom the child touches gets a bubble around him, and flies.</summary>
     void Lift(Vector3 place)
     {
-        if (bubble.Flies || !rules.HasBegun) return;
+        if (!rules.HasBegun || bubble.Pop(place) || bubble.Flies) return;
         var at = Eye.ToView(place);
         float Far(SceneObject friend)
         {
@@ -74,7 +76,8 @@ public sealed class BubblesGame2 : FriendsScene
             e.Sun = Put("Sun").Add<Light>(l => l.Object.Angles = new(24, 42, 0));
             e.Room = Put("Room").Add<Light>(l => l.Kind = LightKind.Room);
         });
-        Put("Ground").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(20, 6), new() { Color = Color.Of("#A9C27C"), Ink = 0, Gloss = 0, Rim = 0 }, new(0, -0.02f, 0)));
+        // It ends below the front row, or it would cover the bushes on a narrow screen.
+        Put("Ground").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(20, 5), new() { Color = Color.Of("#A9C27C"), Ink = 0, Gloss = 0, Rim = 0 }, new(0, -0.02f, 0.6f)));
         evening.Field.Add(TallBoard("Field", 8).AddSprite(Pictures.LavenderField, 0, -5.2f, -20));
         Row(6.1f, 9, -3.45f, 0.95f, -5);
         Row(3.2f, 9, -5.8f, 0.72f, 20);

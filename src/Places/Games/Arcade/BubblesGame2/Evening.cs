@@ -11,8 +11,8 @@ public sealed class Evening : Component
     static readonly (SkyLook Early, SkyLook Red)[] Evenings =
     [
         (new(Color.Of("#6C63C9"), Color.Of("#FF9FB0"), Color.Of("#FFD9A0")), new(Color.Of("#4A3FA5"), Color.Of("#F0709A"), Color.Of("#FFA15E"))),
-        (new(Color.Of("#3E9BD8"), Color.Of("#A8DDF0"), Color.Of("#FFE9A8")), new(Color.Of("#3D6FC4"), Color.Of("#FFB27A"), Color.Of("#FFD65E"))),
-        (new(Color.Of("#4BB7B0"), Color.Of("#BFE8C8"), Color.Of("#FFF0B8")), new(Color.Of("#5B4FB8"), Color.Of("#C98BE0"), Color.Of("#FFA8B8")))
+        (new(Color.Of("#4C9BE8"), Color.Of("#F5B5E0"), Color.Of("#FFE0B0")), new(Color.Of("#4A55C4"), Color.Of("#FF8FA8"), Color.Of("#FFC86E"))),
+        (new(Color.Of("#9A5FD0"), Color.Of("#FFA88A"), Color.Of("#FFE88F")), new(Color.Of("#5B3FA8"), Color.Of("#FF6F6E"), Color.Of("#FFBE5E")))
     ];
     static readonly SkyLook
         Late = new(Color.Of("#151A4F"), Color.Of("#2E3A8C"), Color.Of("#6A5CB8")) { Sun = Color.Of("#FFF7DC"), SunSize = 2.2f, Stars = 1 };
