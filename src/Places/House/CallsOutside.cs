@@ -1,33 +1,56 @@
+using Game.Characters.PointsOfInterest;
 using Game.Script.Hints;
 
 namespace Places.House;
 
-/// <summary>Who only watches is called outside after a while, where the games are. A hand taps the front door.</summary>
-public sealed class CallsOutside : Component
+/// <summary>Who only watches is called outside after a while, where the games are: a friend goes to the front door and beckons, and a hand taps it.</summary>
+sealed class CallsOutside : Component
 {
-    const float CallsAfter = 25, Taps = 3.3f;
+    const float CallsAfter = 25, CallsAgain = 45, Taps = 3.3f;
     const int Times = 3;
 
     SilenceClock silence = null!;
     HintCommand? hand;
+    bool calls;
 
     public SceneObject Door { get; set; } = null!;
     public CharacterBehaviorController Friend { get; set; } = null!;
+    public ElbowRoom Room { get; set; } = null!;
+    /// <summary>What he does at the door.</summary>
+    public POIController Invitation { get; set; } = null!;
+
+    CharacterPOIAgent Agent => Friend.Object.Get<CharacterPOIAgent>()!;
 
     // In the dark they sleep.
     public override void OnWake() =>
-        silence = Object.Add<SilenceClock>(c => c.Counts = static () => ServiceLocator.Resolve<SceneLightService>() is not { IsLightOn: false }).After(CallsAfter, Call);
+        silence = Object.Add<SilenceClock>(c => c.Counts = static () => ServiceLocator.Resolve<SceneLightService>() is not { IsLightOn: false }).After(CallsAfter, Call).After(CallsAgain, Call);
 
     public override void OnFrame()
     {
         if (!Hands.Held) return;
         silence.Restart();
         Hide();
+        if (calls) Invitation.StopAndCancel();
+        StopCalling();
     }
 
     void Call()
     {
-        _ = new CharacterCommandSpeak(Friend, Voices.Menu_Outdoors_Tap, showSubtitles: false, priority: -1);
+        Room.MakeRoom(Friend, Pastimes.BesideFrontDoor);
+        Agent.SetPassivePOI(Invitation);
+        calls = true;
+    }
+
+    void StopCalling()
+    {
+        if (calls) Agent.SetPassivePOI(null);
+        calls = false;
+    }
+
+    /// <summary>He stands beside the door.</summary>
+    public void ShowDoor()
+    {
+        StopCalling();
         Tap(Times);
     }
 

@@ -59,15 +59,16 @@ public sealed class House : HouseRoom
         lamp.Object.Add<SceneLightSwitcher>(l => (l.MultipleController, l.Lamp) = (lights, lamp));
         var television = Pieces.Television(room, new(1.02f, 0, BackWall - 0.28f));
         var bed = Pieces.Bed(room, new(0, 0, BackWall - 0.12f));
-        var chair = Pieces.Chair(room, new(1.62f, 0, -0.05f), new(-0.62f, 0, -0.05f), new(-1.45f, 0, -0.05f));
+        var chair = Pieces.Chair(room, new(1.62f, 0, 0.3f), new(-0.62f, 0, 0.3f), new(-1.45f, 0, 0.3f));
+        var curtain = Pieces.Curtain(room, new(3.2f, 1.85f, 0.45f));
         SceneObject[] small =
         [
             Pieces.Cupboard(room, new(2.0f, 0, BackWall - 0.28f)), Pieces.Kettle(room, new(-1.05f, 0, BackWall - 0.28f)), .. Pieces.Pots(wall, new(1.95f, 2.07f)), Pieces.Clock(wall, new(0.05f, 2.02f)),
-            Pieces.Biscuits(room, new(2.0f, 0.86f, BackWall - 0.28f)), Pieces.RecordPlayer(room, new(-2.75f, 0, 0.1f)), Pieces.Mirror(wall, new(1.05f, 1.75f)), Pieces.Flower(room, new(2.85f, 0, -0.5f)),
-            Pieces.Cushion(room, new(-1.15f, 0, -0.45f)), Pieces.Curtain(room, new(3.2f, 1.85f, 0.45f))
+            Pieces.Biscuits(room, new(2.0f, 0.86f, BackWall - 0.28f)), Pieces.RecordPlayer(room, new(-3.02f, 0, -0.2f)), Pieces.Mirror(wall, new(1.05f, 1.75f)), Pieces.Flower(room, new(3.03f, 0, -0.5f)),
+            Pieces.Cushion(room, new(-1.15f, 0, -0.45f)), curtain.Object
         ];
 
-        foreach (var (who, x) in new[] { (CharacterNamesEnum.Zimble, -1.05f), (CharacterNamesEnum.Zuri, 0.85f), (CharacterNamesEnum.Vavo, -0.1f) })
+        foreach (var (who, x) in new[] { (CharacterNamesEnum.Zimble, 0.1f), (CharacterNamesEnum.Zuri, 1.1f), (CharacterNamesEnum.Vavo, -0.95f) })
         {
             var friend = PutFriend(who, 0.5f);
             friend.Position = new(x, 0, 0);
@@ -76,15 +77,16 @@ public sealed class House : HouseRoom
         PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Wait(float.MaxValue))) { Name = "Home" });
         EmptyTapController.Put(this);
 
+        var elbows = Put("Elbow room").Add<ElbowRoom>(e => e.Friends.AddRange(Friends.Select(friend => friend.Get<CharacterBehaviorController>()!)));
         var points = Put("Points").Add<POIService>();
-        var pastimes = new Pastimes(points.Object);
-        pastimes.Put(television, bed, name => Array.Find(small, piece => piece.Name == name)!);
+        var pastimes = new Pastimes(points.Object, elbows);
+        pastimes.Put(television, bed, chair.Object, name => Array.Find(small, piece => piece.Name == name)!);
         Put("Red").Add<UpstairsNeighbour>().Object.Position = new(-0.9f, Ceiling + 0.12f, 0);
         Put("House").Add<HouseSceneController>(h =>
         {
             (h.wardrobeController, h.bathDoorController, h.multiSceneAgent, h.POIService) = (wardrobe, bath, Agent, points);
             (h.wardrobe, h.wardrobePOI) = (wardrobe.Object.Get<InteractableObject>()!, pastimes.Way(wardrobe, "HouseWardrobe", "standaloneHouse"));
-            (h.doorExit, h.doorPOI) = (front.Object.Get<InteractableObject>()!, pastimes.Way(front, null));
+            (h.doorExit, h.doorPOI) = (front.Object.Get<InteractableObject>()!, pastimes.Way(front, null, curtain: curtain));
             (h.doorBath, h.doorBathPOI) = (bath.Object.Get<InteractableObject>()!, pastimes.Way(bath, "HouseBathroom"));
             h.ClickEffect = Bursts.Tap;
             h.characters.AddRange(Friends.Select(friend => friend.Get<CharacterBehaviorController>()!));
@@ -93,7 +95,8 @@ public sealed class House : HouseRoom
         });
         // These wait while the child is in another room.
         Put("Bedtime").Add<Bedtime>();
-        Put("Way on").Add<CallsOutside>(c => (c.Door, c.Friend) = (front.Object, Friends[0].Get<CharacterBehaviorController>()!));
+        var call = Put("Way on").Add<CallsOutside>(c => (c.Door, c.Room, c.Friend) = (front.Object, elbows, elbows.Friends[0]));
+        call.Invitation = pastimes.Invitation(front.Object, curtain, call.ShowDoor);
         Put("BackButton").Add<BackButtonControllerIntoHome>();
         if (alone) Put("Start").Add<StartsAlone>();
     }

@@ -110,6 +110,65 @@ public sealed class HouseTests : GameTest
         Assert.DoesNotContain(House.characters, Sits);
     }
 
+    [Fact]
+    public void The_friends_stand_side_by_side_and_never_before_a_door()
+    {
+        var (looks, hidden) = (0, 0);
+        Until(() =>
+        {
+            if (++looks % 30 != 0) return false;
+            if (House.characters.Exists(friend => Hidden(friend.Object) >= 0.5f)) hidden++;
+            Assert.All([House.wardrobe, House.doorExit, House.doorBath], static door => Assert.Same(door.Object, Under(door.Object)));
+            return false;
+        }, 240);
+        Assert.True(hidden < 0.05f * looks / 30, $"Somebody is hidden in {hidden} of {looks / 30} pictures");
+    }
+
+    /// <summary>The share of a friend that is behind others and the chair.</summary>
+    static float Hidden(SceneObject friend)
+    {
+        var (hits, all, behind) = (new Hit[16], 0, 0);
+        for (var x = -0.6f; x < 0.65f; x += 0.1f)
+            for (var y = 0.05f; y < 1.3f; y += 0.1f)
+            {
+                var found = hits[..Picking.RayAll(Camera.Main!.RayAt(Camera.Main.ToScreen(friend.Position + new Vector3(x, y, 0))), hits)];
+                var at = Array.FindIndex(found, hit => hit.Object == friend);
+                if (at < 0) continue;
+                all++;
+                if (found[..at].Any(static hit => hit.Object.Name == "Chair" || House.characters.Exists(friend => friend.Object == hit.Object))) behind++;
+            }
+        return all == 0 ? 0 : behind / (float)all;
+    }
+
+    /// <summary>What a finger meets where the hand shows a door.</summary>
+    static SceneObject Under(SceneObject door) => Picking.Ray(Camera.Main!.RayAt(Camera.Main.ToScreen(door.Position + new Vector3(0, 0.9f, -0.3f))), out var hit) ? hit.Object : door;
+
+    [Fact]
+    public void Who_only_watches_is_called_to_the_front_door_and_a_tap_there_leads_out()
+    {
+        var (block, zimble, curtain, hand) = (Director.CurrentBlock, House.characters[0].Object, Scenes.Find("Curtain")!.Get<OpenWindowController>()!, ServiceLocator.Resolve<UIService>()!.GetWindow<UIHintWindow>()!);
+        curtain.Init(1);
+        Until(() => hand.IsShowing(HintTypeEnum.Tap), 40);
+        Assert.True(hand.IsShowing(HintTypeEnum.Tap), "Nobody shows the door");
+        Assert.True(curtain.Open);
+        Assert.InRange(zimble.Position.X, 1.5f, 2.1f);
+        Assert.Same(House.doorExit.Object, Under(House.doorExit.Object));
+        Tap(House.doorExit.Object);
+        Until(() => Director.CurrentBlock != block, 10);
+        Assert.NotSame(block, Director.CurrentBlock);
+    }
+
+    [Fact]
+    public void Who_was_put_before_a_door_steps_aside()
+    {
+        var vavo = House.characters.Single(static friend => friend.Object.Name == "Vavo").Object;
+        House.POIService.UnregisterAgent(vavo.Get<CharacterPOIAgent>()!);
+        Until(() => false, 2);
+        vavo.Position = House.doorExit.Object.Position with { Z = -0.5f };
+        Until(() => Under(House.doorExit.Object) == House.doorExit.Object, 5);
+        Assert.Same(House.doorExit.Object, Under(House.doorExit.Object));
+    }
+
     /// <summary>Leaves the friends nothing else to do.</summary>
     static POIController Only(string pastime)
     {

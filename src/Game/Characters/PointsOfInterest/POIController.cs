@@ -36,6 +36,8 @@ public class POIController : Component, IGraphCallback
     public bool CancelInDarkness { get; set; } = true;
     /// <summary>The visit is over when the child touches a visitor.</summary>
     public bool CancelOnInterrupt { get; set; } = true;
+    /// <summary>Whether this friend can come now, for a reason that only the scene knows.</summary>
+    public Func<POICharacterNamesEnum, bool> HasRoomFor { get; set; } = static _ => true;
 
     /// <summary>How the log begins when a visit ends, when it has ended, and when it is cancelled.</summary>
     protected virtual (string Stopping, string Stopped, string Cancelled) Notes => ("single poi stopping: ", "single poi stopped: ", "single poi cancel: ");

@@ -36,7 +36,7 @@ public sealed class POIService : ComponentService
 
     /// <summary>The points that he could visit now.</summary>
     public List<POIController> GetFreePOIs(POICharacterNamesEnum character) =>
-        character == POICharacterNamesEnum.None ? [] : pois.FindAll(poi => !poi.IsBusy && poi.AvailiableForCharacter(character) && (poi is not ExactGroupPOIController || IsTimeFor(poi)));
+        character == POICharacterNamesEnum.None ? [] : pois.FindAll(poi => !poi.IsBusy && poi.AvailiableForCharacter(character) && poi.HasRoomFor(character) && (poi is not ExactGroupPOIController || IsTimeFor(poi)));
 
     bool IsTimeFor(POIController poi) => Clock.Now - lastExactGroupPOITime > POIPause && poi != lastExactGroupPoi;
 

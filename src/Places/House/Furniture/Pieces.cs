@@ -145,7 +145,7 @@ static class Pieces
 
     /// <summary>Hangs on a rail before the front door and ends far above the floor. It closes and opens like a window.</summary>
     /// <param name="place">The end of the rail at which it hangs when it is open.</param>
-    public static SceneObject Curtain(SceneObject room, Vector3 place)
+    public static OpenWindowController Curtain(SceneObject room, Vector3 place)
     {
         const float wide = 0.85f, tall = 1.25f;
         const int folds = 9;
@@ -156,8 +156,7 @@ static class Pieces
         for (var i = 0; i < folds; i++)
             cloth.Show("Fold", Forms.Tube([default, new(0, -tall, 0)], t => 0.055f + 0.02f * t, 12), new(-(i + 0.5f) * wide / folds, 0, 0), i % 2 == 0 ? "#F2708A" : "#FFB3C4", ink: 2);
         all.Add<Animator>(a => a.Plan = Moves.Curtain);
-        all.Add<OpenWindowController>(c => (c.OpenSound, c.CloseSound) = (Sound(Sounds.Whoosh_2), Sound(Sounds.Whoosh_1)));
-        return all;
+        return all.Add<OpenWindowController>(c => (c.OpenSound, c.CloseSound) = (Sound(Sounds.Whoosh_2), Sound(Sounds.Whoosh_1)));
     }
 
     // ---- small things with tricks ----

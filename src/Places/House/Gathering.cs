@@ -1,0 +1,20 @@
+using Game.Characters.PointsOfInterest;
+
+namespace Places.House;
+
+/// <summary>A pastime for as many friends as it has places. They take them from left to right as they stand, so that nobody crosses another one's way.</summary>
+sealed class Gathering : GatheringPOIController
+{
+    List<CharacterBehaviorController> row = [];
+
+    public List<CharacterBehaviorController> Friends { get; set; } = [];
+
+    protected override int ActorsWanted => StartPoints.Count;
+    protected override bool MayPlay(CharacterPOIAgent agent) => true;
+
+    protected override int PlaceOf(CharacterBehaviorController character, int joined)
+    {
+        if (joined == 0) row = [.. Friends.Where(friend => friend == character || IsActiveForCharacter(friend)).OrderBy(static friend => friend.Object.Position.X)];
+        return StartPoints.IndexOf(StartPoints.OrderBy(static mark => mark!.Position.X).ElementAt(row.IndexOf(character)));
+    }
+}
