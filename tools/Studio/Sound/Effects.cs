@@ -8,7 +8,7 @@ static partial class Effects
 {
     const int Rate = Wave.Rate;
 
-    public static readonly Dictionary<string, Func<Wave>> All = new(Keys().Concat(Tailor()))
+    public static readonly Dictionary<string, Func<Wave>> All = new(Keys().Concat(Tailor()).Concat(Landscapes()))
     {
         // Fingers and buttons
         ["Tap"] = () => Mix(0.12, (0, Slide(520, 380, 0.06, 0.5)), (0, Air(3000, 1800, 0.02, 0.25))),
