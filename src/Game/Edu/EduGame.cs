@@ -4,6 +4,7 @@ using Game.Edu.Catalogue;
 using Game.Effects;
 using Game.Play;
 using Game.Script;
+using Game.Sets;
 
 namespace Game.Edu;
 
@@ -35,6 +36,7 @@ public sealed class EduGame : FriendsScene
         Put("Sky").Add<Sky>(s => s.Look = place.Sky);
         Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (place.Sun, new(42, 34, 0)));
         Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, place.Air));
+        foreach (var (sound, volume) in place.Noises) Put("Noise").AddNoise(sound, volume);
         PutFriend(CharacterNamesEnum.Zimble, HostAt);
         PutGuest();
         Warm();
@@ -76,17 +78,18 @@ public sealed class EduGame : FriendsScene
             task.Board.Set(word, ServiceLocator.Resolve<EduInjectionService>()?.EduBaseGameController is { LastAnswer: { } last } rules ? find(rules, last) : null));
     }
 
-    /// <summary>Night and rain are cold, and Zimble would turn brown in them. A warm lamp before the friends keeps their colours.</summary>
+    /// <summary>Evening, night and rain would turn Zimble brown. A warm lamp before the friends keeps their colours.</summary>
     void Warm()
     {
-        if (place.Sun.R >= 0.9f) return;
+        var light = MathF.Min(place.Sun.R, place.Sun.G);
+        if (light >= 0.9f) return;
         var before = Friends[0].Position + new Vector3(0.7f, 1, -1.3f);
         Put("Warmth").Add<Light>(l =>
         {
             l.Kind = LightKind.Lamp;
-            l.Color = Color.Of("#FFC08A");
+            l.Color = Color.Of("#FFD092");
             l.Reach = 6;
-            l.Strength = MathF.Min(0.4f, 1.5f * (1 - place.Sun.R));
+            l.Strength = MathF.Min(0.4f, 1.5f * (1 - light));
             l.Object.Position = before;
         });
     }

@@ -13,6 +13,7 @@ sealed class BalloonMorning : EduPlace
     public override SkyLook Sky => SkyLook.Morning;
     public override Color Sun => new(1.06f, 0.9f, 0.82f);
     public override Color Air => new(0.64f, 0.6f, 0.7f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.GarageMorningBirds, 0.12f), (Sounds.StreamLoop, 0.1f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
 
     /// <summary>The child sees them off.</summary>

@@ -18,6 +18,7 @@ sealed class BusStop : EduPlace
     public override Action<SceneObject>? Scenery => Sceneries.Town;
     public override Color Sun => new(0.86f, 0.9f, 0.98f);
     public override Color Air => new(0.66f, 0.7f, 0.8f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.RainLoop, 0.2f), (Sounds.TownLoop, 0.12f)];
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Faces"];
     public override float Moment(SceneObject item) => Doors + family.AllBelow<EduCounted>().Count * Between + Between + Departure;
 

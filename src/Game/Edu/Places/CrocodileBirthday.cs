@@ -19,6 +19,7 @@ sealed class CrocodileBirthday : EduPlace
     public override SkyLook Sky => new(Color.Of("#231C63"), Color.Of("#6B459F"), Color.Of("#EE97A0")) { Stars = 0.8f, SunSize = 1.2f, Sun = Color.Of("#FFF3D0"), SunPlace = new(-9, 9), Cloud = Color.Of("#8B6DB5") };
     public override Color Sun => new(0.78f, 0.66f, 0.92f);
     public override Color Air => new(0.56f, 0.46f, 0.76f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.StreamLoop, 0.12f), (Sounds.CricketsLoop, 0.12f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Places/StrawBed", "Pictures/Toys"];
 

@@ -10,6 +10,8 @@ public class EduPlace
     public virtual SkyLook Sky => SkyLook.Day;
     public virtual Color Sun => new(1.04f, 1, 0.94f);
     public virtual Color Air => new(0.62f, 0.62f, 0.66f);
+    /// <summary>What one hears there all the time, quietly.</summary>
+    public virtual IReadOnlyList<(string Sound, float Volume)> Noises => [];
     /// <summary>A friend who stands behind the host, watches and is glad with the child.</summary>
     public virtual CharacterNamesEnum? Guest => null;
     /// <summary>Folders under media with the pictures and sounds that it needs. One has the name of its class, as with scenes.</summary>
@@ -30,6 +32,8 @@ public class EduPlace
     public virtual void Begin(EduBaseGameController rules, EduLayoutBase board) { }
     /// <summary>The child has found a right thing, or brought it to its target. The host says how many, and the things already hop.</summary>
     public virtual void Right(SceneObject item, SceneObject? target) { }
+    /// <summary>Where a thing goes on by itself, although the child hasn't dragged it there yet.</summary>
+    public virtual SceneObject? GoesOnTo(SceneObject item) => null;
     /// <summary>True when each right thing leaves its place at once. The photo of the round is then taken before the first one goes.</summary>
     public virtual bool RightThingsLeave => false;
     /// <summary>How many seconds <see cref="Right"/> needs where things are tapped. The next ones come only then.</summary>

@@ -12,6 +12,7 @@ sealed class FlowerWreath : EduPlace
     public override Action<SceneObject>? Scenery => Sceneries.Blossoms;
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(12, 12) };
     public override Color Sun => new(1.06f, 1.02f, 0.9f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.BeesLoop, 0.2f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)

@@ -7,10 +7,10 @@ static class Growth
 {
     static readonly Dictionary<string, Mesh> Forms_ = new(StringComparer.Ordinal);
 
-    static Mesh Once(string name, Action<Clay> form)
+    internal static Mesh Once(string name, Action<Clay> form, float cell = 0.034f)
     {
         if (Forms_.TryGetValue(name, out var known)) return known;
-        var clay = new Clay([("All", Vector3.Zero)]) { Cell = 0.034f };
+        var clay = new Clay([("All", Vector3.Zero)]) { Cell = cell };
         form(clay);
         return Forms_[name] = clay.Bake(name);
     }

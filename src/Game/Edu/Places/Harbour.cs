@@ -12,6 +12,7 @@ sealed class Harbour : EduPlace
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(15, 12) };
     public override Action<SceneObject>? Scenery => Sceneries.Sea;
     public override Color Sun => new(1.05f, 1.02f, 0.94f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.SurfLoop, 0.14f), (Sounds.GullsLoop, 0.16f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)

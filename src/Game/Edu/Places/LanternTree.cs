@@ -10,6 +10,7 @@ sealed class LanternTree : EduPlace
     public override SkyLook Sky => SkyLook.Evening;
     public override Color Sun => new(0.95f, 0.66f, 0.62f);
     public override Color Air => new(0.5f, 0.42f, 0.66f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.CricketsLoop, 0.2f), (Sounds.SavannahLoop, 0.1f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board) => board.Object.Decorate(Pictures.EduLanternTree, 1, 1.6f, 16, SlotMaker.Back);

@@ -6,6 +6,7 @@ sealed class LilyPond : EduPlace
     public override Action<SceneObject>? Scenery => Landscapes.Jungle;
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(14, 9) };
     public override Color Sun => new(1.02f, 1.02f, 0.86f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.FrogsLoop, 0.2f), (Sounds.JungleLoop, 0.1f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Places/PuddleBoats"];
 

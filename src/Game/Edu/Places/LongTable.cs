@@ -6,6 +6,7 @@ sealed class LongTable : EduPlace
     public override Action<SceneObject>? Scenery => Sceneries.Room;
     public override SkyLook Sky => SkyLook.Morning with { SunPlace = new(10, 8) };
     public override Color Sun => new(1.06f, 0.96f, 0.84f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.ClockLoop, 0.14f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)

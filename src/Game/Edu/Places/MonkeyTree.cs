@@ -8,6 +8,7 @@ sealed class MonkeyTree : EduPlace
     public override SkyLook Sky => new(Color.Of("#4F7F94"), Color.Of("#86B3B4"), Color.Of("#CFE3D0")) { SunSize = 0, Cloud = Color.Of("#A9BFC6") };
     public override Color Sun => new(0.74f, 0.86f, 0.84f);
     public override Color Air => new(0.54f, 0.66f, 0.72f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.RainLoop, 0.16f), (Sounds.JungleLoop, 0.2f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board) => board.Object.Rains();

@@ -7,6 +7,7 @@ sealed class Nests : EduPlace
     public override SkyLook Sky => SkyLook.Morning;
     public override Color Sun => new(1.04f, 0.84f, 0.78f);
     public override Color Air => new(0.62f, 0.56f, 0.68f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.GarageMorningBirds, 0.14f), (Sounds.WindLoop, 0.08f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Places/MonkeyTree"];
 

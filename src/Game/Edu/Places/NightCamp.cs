@@ -13,6 +13,7 @@ sealed class NightCamp : EduPlace
     public override SkyLook Sky => SkyLook.Night with { SunPlace = new(-6, 8.5f), SunSize = 1.3f };
     public override Color Sun => new(0.6f, 0.64f, 0.98f);
     public override Color Air => new(0.5f, 0.5f, 0.82f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.FireLoop, 0.25f), (Sounds.CricketsLoop, 0.1f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
     public override float Moment(SceneObject item) => item.AllBelow<EduCounted>().Count * (EduCounted.Beat + Beat) + Dark + 1;
 

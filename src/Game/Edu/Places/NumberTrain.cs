@@ -14,6 +14,7 @@ sealed class NumberTrain : EduPlace
     public override SkyLook Sky => SkyLook.Candy with { SunPlace = new(12, 10) };
     public override Color Sun => new(1.06f, 0.96f, 0.94f);
     public override Color Air => new(0.68f, 0.6f, 0.7f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.ForestLoop, 0.2f)];
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Faces"];
 
     public override void DressTarget(SceneObject slot, int number)

@@ -9,6 +9,7 @@ sealed class OpenAirCinema : EduPlace
     public override SkyLook Sky => SkyLook.Night with { SunSize = 0 };
     public override Color Sun => new(0.82f, 0.8f, 1.02f);
     public override Color Air => new(0.56f, 0.54f, 0.82f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.CricketsLoop, 0.12f), (Sounds.TownLoop, 0.08f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
 
     public override void DressItem(SceneObject slot, int number)

@@ -12,10 +12,11 @@ sealed class PhotoLine : EduPlace
     SceneObject camera = null!;
     Sprite flash = null!;
 
-    public override Action<SceneObject>? Scenery => static land => Game.Sets.Outdoors.House(land, night: false);
+    public override Action<SceneObject>? Scenery => Sceneries.House;
     public override SkyLook Sky => SkyLook.Day with { Top = Color.Of("#58B3C9"), Middle = Color.Of("#BFE5C9"), Horizon = Color.Of("#FFF3C4"), SunSize = 0, Cloud = Color.Of("#FFF9E8") };
     public override Color Sun => new(1.1f, 0.98f, 0.76f);
     public override Color Air => new(0.66f, 0.6f, 0.56f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.BeesLoop, 0.16f), (Sounds.GarageMorningBirds, 0.08f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
     public override float Moment(SceneObject item) => item.AllBelow<EduCounted>().Count * EduCounted.Beat + 1;
 

@@ -3,9 +3,10 @@ namespace Game.Edu.Places;
 /// <summary>The rain has stopped, and the puddle is as large as a lake. The things sit in little boats; twins sail away together.</summary>
 sealed class PuddleBoats : EduPlace
 {
-    public override Action<SceneObject>? Scenery => static land => Game.Sets.Outdoors.House(land, night: false);
+    public override Action<SceneObject>? Scenery => Sceneries.House;
     public override Color Sun => new(0.96f, 0.98f, 1.04f);
     public override Color Air => new(0.64f, 0.68f, 0.76f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.StreamLoop, 0.16f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
     public override bool RightThingsLeave => true;
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Nature"];

@@ -5,6 +5,7 @@ sealed class RiverLunch : EduPlace
 {
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(-6, 12), SunSize = 3 };
     public override Color Sun => new(1.06f, 1.03f, 0.9f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.StreamLoop, 0.2f), (Sounds.BeesLoop, 0.08f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
     public override IReadOnlyList<string> MediaFolders => ["Pictures/Nature"];
 

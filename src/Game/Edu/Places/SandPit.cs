@@ -9,6 +9,7 @@ sealed class SandPit : EduPlace
     public override Action<SceneObject>? Scenery => Sceneries.Beach;
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(-8, 13), SunSize = 3 };
     public override bool RightThingsLeave => true;
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.SurfLoop, 0.18f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)

@@ -14,6 +14,7 @@ sealed class SingingStones : EduPlace
     public override SkyLook Sky => SkyLook.Evening with { SunPlace = new(6.2f, 5), SunSize = 4.2f };
     public override Color Sun => new(1.02f, 0.68f, 0.56f);
     public override Color Air => new(0.58f, 0.44f, 0.66f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.FrogsLoop, 0.14f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
     /// <summary>All of them are heard.</summary>
     public override float Moment(SceneObject item) => item.AllBelow<EduCounted>().Count * EduCounted.Beat + 0.8f;

@@ -7,6 +7,7 @@ sealed class SleepyGrass : EduPlace
     public override SkyLook Sky => SkyLook.Morning;
     public override Color Sun => new(1.04f, 0.86f, 0.74f);
     public override Color Air => new(0.62f, 0.55f, 0.66f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.GarageMorningBirds, 0.2f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
     public override bool RightThingsLeave => true;
     public override IReadOnlyList<string> MediaFolders => ["Pictures/Nature"];

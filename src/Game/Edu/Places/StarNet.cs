@@ -12,6 +12,7 @@ sealed class StarNet : EduPlace
     public override Color Sun => new(0.74f, 0.76f, 1.02f);
     public override Color Air => new(0.56f, 0.56f, 0.84f);
     public override bool RightThingsLeave => true;
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.WindLoop, 0.18f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)

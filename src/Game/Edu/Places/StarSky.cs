@@ -13,6 +13,7 @@ sealed class StarSky : EduPlace
     public override SkyLook Sky => SkyLook.Night;
     public override Color Sun => new(0.74f, 0.76f, 1.02f);
     public override Color Air => new(0.5f, 0.5f, 0.8f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.SavannahLoop, 0.08f), (Sounds.CricketsLoop, 0.14f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, .. Animals.SelectMany(animal => EduElements.PacksOf($"Animals/{animal}")).Distinct().Select(pack => $"Edu/{pack}")];
 

@@ -10,6 +10,7 @@ sealed class VavosGate : EduPlace
     public override SkyLook Sky => SkyLook.Evening;
     public override Color Sun => new(1, 0.76f, 0.68f);
     public override Color Air => new(0.56f, 0.48f, 0.68f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.ForestLoop, 0.14f), (Sounds.CricketsLoop, 0.08f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
 
     public override void DressTarget(SceneObject slot, int number)

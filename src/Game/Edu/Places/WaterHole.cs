@@ -5,6 +5,7 @@ sealed class WaterHole : EduPlace
 {
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(9, 11), SunSize = 3.4f };
     public override Color Sun => new(1.1f, 1.04f, 0.88f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.SavannahLoop, 0.2f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
     public override IReadOnlyList<string> MediaFolders => ["Edu/Places/PuddleBoats"];
 

@@ -7,8 +7,9 @@ sealed class WindyHill : EduPlace
 
     readonly List<SceneObject> kites = [];
 
-    public override Action<SceneObject>? Scenery => Game.Sets.Outdoors.Land;
+    public override Action<SceneObject>? Scenery => Sceneries.Meadow;
     public override Color Sun => new(1.06f, 1.02f, 0.9f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.WindLoop, 0.12f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
 
     public override void Put(SceneObject land) => land.Find("Grass")!.Add<WindGusts>();
