@@ -3,20 +3,25 @@ using Game.Effects;
 namespace Game.Edu.Places;
 
 /// <summary>The animals step onto a stage one by one, each with a voice more. When the board has counted all of them in, they sing.</summary>
-sealed class Choir : EduPlace
+sealed class Choir : Seats
 {
     ParticleSource notes = null!;
 
+    protected override string Seat => Pictures.EduMat;
+    protected override float Above => 0.95f;
     public override Action<SceneObject>? Scenery => Sceneries.Town;
     public override SkyLook Sky => SkyLook.Evening with { SunPlace = new(-12, 5) };
     public override Color Sun => new(1.04f, 0.86f, 0.78f);
     public override Color Air => new(0.58f, 0.52f, 0.7f);
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.TownLoop, 0.16f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
 
     public override void DressTarget(SceneObject slot, int number)
     {
+        base.DressTarget(slot, number);
         var stage = slot.Find("Fence")!.Get<Sprite>()!;
-        (stage.Picture, stage.DrawnSize) = (Media.Find<Picture>(Pictures.EduStage), new(7.2f, 5.6f));
+        (stage.Picture, stage.DrawnSize) = (Media.Find<Picture>(Pictures.EduStage), new(8.2f, 7.4f));
+        slot.Find("Sign")!.LocalPosition = new(-3.7f, 4.3f, 0);
         notes = new SceneObject("Notes", slot).Add<ParticleSource>(p =>
         {
             (p.PlaysItself, p.Picture, p.Shape, p.Speed) = (false, Media.Find<Picture>(Pictures.EduNote), EmitShape.Fan(70, 2.4f), (1.6f, 2.6f));
@@ -27,7 +32,7 @@ sealed class Choir : EduPlace
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {
-        Seats.Put(rules, board, Pictures.EduMat);
+        base.Begin(rules, board);
         rules.OnUpdateRoundProgress += singers =>
         {
             notes.Emit(singers);
