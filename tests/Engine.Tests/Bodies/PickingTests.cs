@@ -33,6 +33,15 @@ public class PickingTests : WorldTest
         Assert.Null(Nearest(default, Vector3.UnitZ));
     }
 
+    /// <summary>As after a division by the size of an empty picture.</summary>
+    [Fact]
+    public void A_thing_without_a_place_is_only_never_hit()
+    {
+        Box("nowhere", new(float.NaN, 0, 5)).Object.LocalScale = new(float.NaN);
+        Box("far", new(0, 0, 10));
+        Assert.Equal("far", Nearest(default, Vector3.UnitZ));
+    }
+
     [Fact]
     public void All_hits_are_sorted_and_a_short_span_gets_the_nearest()
     {

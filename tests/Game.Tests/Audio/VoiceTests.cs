@@ -45,6 +45,22 @@ public sealed class VoiceTests : GameTest
                 Assert.True(IsHeard(SoundBank.Instance.GetNameById(CharacterNamesEnum.Zimble, padej, name)), $"{name}, {padej}");
     }
 
+    /// <summary>Parents type names as it comes, and not each name was recorded.</summary>
+    [Theory]
+    [InlineData(Language.English, "masha", "Masha")]
+    [InlineData(Language.Russian, "Артем", "Артём")]
+    [InlineData(Language.Russian, "masha", "Маша")]
+    [InlineData(Language.Russian, "Акакий", null)]
+    public void Friends_call_a_child_by_name_or_my_friend(Language language, string typed, string? known)
+    {
+        Child(language, "");
+        Assert.Equal(known, SoundBank.Instance.NameIn(language, typed));
+        UserSettings.Instance.Name.Value = known ?? typed;
+        var called = SoundBank.Instance.CallChild(CharacterNamesEnum.Zimble);
+        Assert.True(IsHeard(called));
+        Assert.Equal(known is null, called == SoundBank.Instance.GetNameById(CharacterNamesEnum.Zimble, Case.Im, SoundBank.AnyChild));
+    }
+
     [Fact]
     public void Replies_take_turns_and_each_friend_counts_his_own()
     {

@@ -33,6 +33,26 @@ public class DayLimitTests : WallClockTest
         Assert.Equal((DayLimitService.SleepStatus.WakeUp.ToString(), Unix), (limit.GetCurrentStatusStr(), user.StartSessionTime.Value));
     }
 
+    /// <summary>By the network, or after an empty battery.</summary>
+    [Theory]
+    [InlineData(-86400)]
+    [InlineData(-3600)]
+    public void A_clock_that_is_set_back_gives_nobody_a_longer_day_or_night(int seconds)
+    {
+        var user = UserSettings.Instance;
+        (user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value, user.UnavailableTime.Value, user.StartSessionTime.Value) = (1800, 3600, 1, Unix - 1000);
+        limit.StartApp();
+        Assert.False(limit.ProcessTimersAndCheckSleep(true, true));
+        Now += TimeSpan.FromSeconds(seconds);
+        Assert.False(limit.ProcessTimersAndCheckSleep(true, true));
+        Assert.Equal(800, limit.SecondsAlive);
+        Now += TimeSpan.FromSeconds(800);
+        Assert.True(limit.ProcessTimersAndCheckSleep(true, true));
+        Now += TimeSpan.FromSeconds(seconds);
+        Assert.True(limit.ProcessTimersAndCheckSleep(true, true));
+        Assert.Equal(3600, limit.SecondsToWakeUp);
+    }
+
     [Fact]
     public void Parents_and_users_without_a_limit_never_sleep()
     {

@@ -28,6 +28,17 @@ public sealed class PlaygroundTests : GameTest
         Assert.All(places, p => Assert.True(places.TrueForAll(o => o == p || Vector3.Distance(o, p) > 0.4f)));
     }
 
+    /// <summary>It changes the language of the whole game, and a child taps every flag.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_developers_see_the_flag(bool developer)
+    {
+        BuildParams.Instance.ProdLogs = !developer;
+        Open("Playground");
+        Assert.Equal(developer, Scenes.Find("Language") is not null);
+    }
+
     [Fact]
     public void Mud_is_washed_off_whatever_else_lay_on_his_skin()
     {

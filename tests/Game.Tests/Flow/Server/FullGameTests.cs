@@ -107,6 +107,23 @@ public class FullGameTests : ConnectedTest
         UntilAt(TinyRoad.Next);
     }
 
+    [Fact]
+    public void What_parents_change_during_an_outage_holds_after_it()
+    {
+        Start(full: true);
+        UntilAt(TinyRoad.First);
+        Server.GoAway();
+        UserChanges.Make(new Dictionary<string, object?> { ["name"] = "Masha", ["sessionTimeLimit"] = 900, ["unavailableTimeLimit"] = 3600 });
+        Until(() => Window!.Message.Length > 0, "Nobody notices");
+        Server.ComeBack();
+        Until(() => Clock.Scale == 1);
+        UntilAt(TinyRoad.First);
+        Steps(900);
+        var record = Server.Users.All.Single().Record;
+        Assert.Equal(("Masha", 900), (record["name"]!.GetValue<string>(), record["sessionTimeLimit"]!.GetValue<int>()));
+        Assert.Equal(("Masha", 900, 3600), (UserSettings.Instance.Name.Value, UserSettings.Instance.SessionTimeLimit.Value, UserSettings.Instance.UnavailableTimeLimit.Value));
+    }
+
     [Theory]
     [InlineData("new")]
     [InlineData("known")]

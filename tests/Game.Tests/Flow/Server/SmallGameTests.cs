@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Flow.Server;
 using Game.Flow.Server.Commands;
 using Game.Video;
 
@@ -35,6 +36,20 @@ public class SmallGameTests : ConnectedTest
         // The server follows the family's choice, not the other way round.
         Assert.Equal("ru", LocalizationService.GetLocaleCode());
         if (server == "none") Assert.Empty(Server.Heard);
+    }
+
+    /// <summary>Parents have set it on another machine, and here nothing is known of it yet.</summary>
+    [Fact]
+    public void The_first_start_takes_over_the_limit_that_the_server_knows()
+    {
+        UserSettings.Instance.Uid.Value = "family";
+        var record = Server.Users.Register("family").Record;
+        (record["sessionTimeLimit"], record["unavailableTimeLimit"]) = (1800, 3600);
+        Start(full: false);
+        UntilAt(TinyRoad.First);
+        Until(() => UserManager.user is not null && !UserSettings.Instance.UserDirty.Value);
+        Steps(60);
+        Assert.Equal((1800, 1800), (record["sessionTimeLimit"]!.GetValue<int>(), UserSettings.Instance.SessionTimeLimit.Value));
     }
 
     [Fact]

@@ -16,8 +16,9 @@ public sealed class WholeRoadTests : GameTest
     [Theory]
     [InlineData("FireEngine", Language.English)]
     [InlineData("TowTruck", Language.Russian)]
-    public void It_leads_home_again(string car, Language language)
+    public void It_leads_home_and_on_to_the_television_within_twenty_minutes(string car, Language language)
     {
+        var began = Clock.Now;
         CommonSettings.Instance.Language.Value = language;
         SceneList.Fill();
         Scenes.Open("Root");
@@ -35,6 +36,9 @@ public sealed class WholeRoadTests : GameTest
         Until("GrumboAppRace", 120);
         Until("RescuoCartoonGame", 240);
         Until("House", 60);
+        Until(() => Director.CurrentBlock?.moduleType == ModuleType.Video, 120);
+        Until(() => Director.CurrentBlock?.moduleType is ModuleType.Game or ModuleType.EduGame or ModuleType.Scenario, 120);
+        Assert.InRange(Clock.Now - began, 0, 20 * 60);
 
         var built = new SatelliteDataSaver_file().LoadGarage().targetCar;
         Assert.Equal(car, CarDesign.All[built.carNumber].Name);
@@ -55,10 +59,12 @@ public sealed class WholeRoadTests : GameTest
     }
 
     /// <summary>Plays until this place is open.</summary>
-    static void Until(string place, int seconds)
+    static void Until(string place, int seconds) => Until(() => Place == place, seconds);
+
+    static void Until(Func<bool> there, int seconds)
     {
         var (begun, shown) = (Clock.Now, 0);
-        while (Place != place || Covered)
+        while (!there() || Covered)
         {
             Assert.True(Clock.Now - begun < seconds, $"After {seconds} s he is still in {Place}");
             World.Step();

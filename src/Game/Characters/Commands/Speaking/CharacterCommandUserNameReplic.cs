@@ -28,15 +28,15 @@ public sealed class CharacterCommandUserNameReplic : CharacterCommandBase
             Tell("avoid flag is true");
             name = SoundBank.AnyChild;
         }
-        var called = SoundBank.Instance.GetNameById(behaviorController.CharacterName, userNameCase, name);
-        if (called is null && !ignoreIfNoName) called = SoundBank.Instance.GetNameById(behaviorController.CharacterName, userNameCase, SoundBank.AnyChild);
-        if (called is { } clip)
+        if ((Clip(name) ?? (ignoreIfNoName ? null : Clip(SoundBank.AnyChild))) is { } clip)
             _ = new ActionSpeak(animationController, clip, InvokeComplete, priority: priority);
         else
         {
             Tell("not find name in bank");
             InvokeComplete();
         }
+
+        Sound? Clip(string name) => SoundBank.Instance.GetNameById(behaviorController.CharacterName, userNameCase, name);
     }
 
     static void Tell(string what) => Log.Info($"CharacterCommandUserNameReplic: {what}");
