@@ -79,12 +79,12 @@ public class SoundTests : WorldTest
     {
         var speaker = Speaker(s => { s.Sound = Tone(1); s.Volume = 0.5f; });
         speaker.Play();
-        speaker.Volume = 1;
+        speaker.Volume = 0.8f;
         speaker.PlayOnce(Tone(0.001f));
         speaker.Volume = 0.5f;
         var block = new float[480];
         SoundRunner.Mixer.Mix(block);
-        Assert.Equal(0.375f, block[0], 0.001f);
+        Assert.Equal(0.325f, block[0], 0.001f);
         Assert.Equal(0.125f, block[200], 0.001f);
     }
 

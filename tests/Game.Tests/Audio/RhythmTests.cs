@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Audio.Rhythm;
 
 namespace Game.Tests.Audio;
@@ -92,6 +93,19 @@ public sealed class RhythmTests : GameTest
         clock.Pause(withSound: false);
         clock.Resume();
         Assert.Equal((false, false), (clock.IsPlaying, clock.IsPlayingTrack(clock.melody.melody)));
+    }
+
+    [Fact]
+    public void After_a_pause_only_the_melody_is_heard()
+    {
+        var background = new SceneObject("Music").Add<MusicService>();
+        clock.Init(Melody("tune", 10));
+        clock.StartMusic(0);
+        clock.Pause(withSound: false);
+        // The page of the parents had its own music.
+        background.Pause = false;
+        clock.Resume();
+        Assert.True(background.Pause);
     }
 
     [Fact]

@@ -82,6 +82,21 @@ public sealed class EveningTests : GameTest
         Assert.True(Until(() => !Evening.IsInterrupted(), 5));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_look_at_another_window_a_film_goes_on_only_if_it_ran_before(bool ran)
+    {
+        Begin();
+        Until(Plays, 10);
+        if (!ran) Player.PauseVideo();
+        Steps(10);
+        App.Pause(true);
+        App.Pause(false);
+        Steps(10);
+        Assert.Equal(ran, Player.IsPlaying());
+    }
+
     /// <summary>The curtain rises, a friend or the arrow leads to the menu, and the menu to a film.</summary>
     [Theory]
     [InlineData(VideoSceneTreeType.None, false, false, true)]

@@ -66,6 +66,19 @@ public sealed class DrawingGameTests : BlockGameTest
     }
 
     [Fact]
+    public void Nobody_gives_ideas_to_a_child_who_paints()
+    {
+        List<string?> said = [];
+        for (var i = 0; i < 30; i++)
+        {
+            Stroke(Spot.Of(700, 400 + i * 10), Spot.Of(1200, 500), 0.7f);
+            said.Add(game.currentCommand);
+        }
+        Assert.DoesNotContain(said, static command => command?.StartsWith("LongPauseHint", StringComparison.Ordinal) == true);
+        Assert.True(Until(() => game.currentCommand == "LongPauseHint", 45));
+    }
+
+    [Fact]
     public void Who_paints_for_twelve_seconds_is_cheered_twice()
     {
         var cheers = 0;

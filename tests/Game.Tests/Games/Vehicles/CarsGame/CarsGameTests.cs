@@ -7,9 +7,9 @@ public sealed class CarsGameTests : BlockGameTest
 {
     CarsGameController game = null!;
 
-    void Begin()
+    void Begin(string? data = null)
     {
-        game = Begin<CarsGameController>("CarsGame");
+        game = Begin<CarsGameController>("CarsGame", data);
         Steps(90);
         // Who touches a card wants to begin.
         game.CloseIntro();
@@ -86,6 +86,15 @@ public sealed class CarsGameTests : BlockGameTest
     bool CriesOops() => Said.StartsWith("Cars.Stop", StringComparison.Ordinal) || Said.StartsWith("Common.ScrollerFall", StringComparison.Ordinal);
 
     string Said => game.Level.Character!.Object.Get<CharacterPivot>()!.AudioSource?.Sound?.Name ?? "";
+
+    [Fact]
+    public void The_hand_goes_on_along_another_good_way_that_the_child_has_begun()
+    {
+        // Two ways lead to the sixth door: left, up, left, which the hand shows first, and up, left, left.
+        Begin("""{ "level": 5 }""");
+        Lay(Pictures.TownCardUp);
+        Assert.Equal(game.UI.Slots[1], game.Wanted.Way![^1].Thing);
+    }
 
     [Fact]
     public void When_all_tries_are_used_up_the_game_leads_on()
