@@ -14,6 +14,7 @@ public abstract class WorldTest : IDisposable
     protected WorldTest()
     {
         World.Clear();
+        Scenes.Forget();
         Log.Written += Watch;
     }
 

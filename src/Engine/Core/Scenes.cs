@@ -21,6 +21,8 @@ public static partial class Scenes
     public static bool Busy => Arriving.Count + Leaving.Count > 0;
 
     public static void List(string name, Func<Scene> make) => Known[name] = make;
+    /// <summary>Empties the list, as it is when the program starts.</summary>
+    public static void Forget() => Known.Clear();
 
     /// <summary>The media folders of a scene, to load them before it is opened.</summary>
     public static IReadOnlyList<string> MediaOf(string name) => Known.TryGetValue(name, out var make) ? make().MediaFolders : [];

@@ -25,8 +25,7 @@ public class LeftScenesTests : GameTest
         var left = Scenes.Names.Where(name => name is not ("Root" or "Splash" or "EmptyPlace")).Select(Visit).ToArray();
         Visit("EmptyPlace");
         GC.Collect();
-        // Scenes of other tests are listed too, but their tests may keep them in memory.
-        Assert.Equal("", string.Join(' ', left.Select(s => s.Target).OfType<Scene>().Where(s => s.GetType().Assembly == typeof(SceneList).Assembly).Select(s => s.Name)));
+        Assert.Equal("", string.Join(' ', left.Select(s => s.Target).OfType<Scene>().Select(s => s.Name)));
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
@@ -37,7 +36,6 @@ public class LeftScenesTests : GameTest
         Steps(5);
         Scenes.Open(name);
         Steps(60);
-        // Some scenes of other tests fail on purpose.
         return new(Scenes.Opened.FirstOrDefault());
     }
 }

@@ -9,6 +9,7 @@ public sealed class BombsGameTests : GameTest
 
     public BombsGameTests()
     {
+        new SceneObject("Loop").Add<UpdateService>();
         game = new SceneObject("Bombs").Add<BombsGameController>();
         for (var i = 0; i < 5; i++)
         {
