@@ -150,6 +150,16 @@ public sealed partial class MathTableGameController
         selectionClear = true;
     }
 
+    /// <summary>One window after the other lights up, until nobody in the house sleeps any more.</summary>
+    public void LightAll()
+    {
+        foreach (var cell in Inner)
+        {
+            var (column, row) = Of(cell);
+            After(0.1f * (column + row), () => cell.Object.Get<MathTableGameColoringSquare>()!.Select(true));
+        }
+    }
+
     /// <summary>A number is dragged to this place.</summary>
     public void Carried(Vector3 position)
     {

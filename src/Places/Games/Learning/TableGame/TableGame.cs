@@ -197,6 +197,7 @@ public sealed class TableGame : GameScene
     {
         ServiceLocator.Resolve<MusicService>()?.Pause = true;
         Friends[0].Find(Bone.GripRight)!.Show("Baton", Forms.Cone(0.016f, 0.34f, 0.006f, around: 10), new(0, 0.12f, 0), "#FFF6E0", ink: 3);
+        rules.LightAll();
         sleepless.BeginConcert();
     }
 }
