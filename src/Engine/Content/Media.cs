@@ -57,7 +57,7 @@ public static class Media
 
     /// <summary>The text of another file in the same folder as this thing: a table lies beside the things that it describes. Null when there is none.</summary>
     public static string? Beside<T>(string name, string file) where T : class =>
-        Files.Named(name, typeof(T)) is { } thing && Path.Combine(App.MediaFolder, thing.Folder, file) is var path && File.Exists(path) ? File.ReadAllText(path) : null;
+        Files.Named(name, typeof(T)) is { } thing && Path.Combine(App.MediaFolder, thing.Folder, file) is var path && File.Exists(path) ? File.ReadAllText(path).ReplaceLineEndings("\n") : null;
 
     /// <summary>Adds a kind of file: the reader turns files with this ending (".ogg") into things of this type. It runs on workers.</summary>
     public static void Reads<T>(string ending, Func<MediaFile, T?> read) where T : class => MediaReaders.Add(ending, read);

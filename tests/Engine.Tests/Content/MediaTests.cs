@@ -30,11 +30,12 @@ public sealed class MediaTests : WorldTest
     public void A_thing_is_known_by_its_exact_name_and_type()
     {
         Drawing("Sky/Cloud.svg");
-        File("Sky/Cloud.txt", "soft");
+        File("Sky/Cloud.txt", "soft\r\nwhite");
         File("Sky/Voice.One.txt", "dots belong to the name");
         Assert.Equal(new Vector2(0.4f, 0.2f), Media.Find<Picture>("Cloud")!.Size);
         Assert.Same(Media.Find<Picture>("Cloud"), Media.Find<Picture>("Cloud"));
-        Assert.Equal("soft", Media.Find<string>("Cloud"));
+        // Readers go line by line, whichever system has written the file.
+        Assert.Equal("soft\nwhite", Media.Find<string>("Cloud"));
         Assert.True(Media.TryFind<string>("Voice.One", out _));
         Assert.Empty(Lines(() => Assert.False(Media.TryFind<Picture>("cloud", out _))));
 
