@@ -24,4 +24,7 @@ public sealed class PianoGamePresetMelody
 }
 
 /// <summary>A part of a song: as the friend plays it, and as the child does.</summary>
-public sealed record PianoGamePresetMelodyInfo(RhythmGamePresetMelody RhythmMelody, PianoGamePresetMelody PianoMelody);
+public sealed record PianoGamePresetMelodyInfo(Lazy<RhythmGamePresetMelody> Played, PianoGamePresetMelody PianoMelody)
+{
+    public RhythmGamePresetMelody RhythmMelody => Played.Value;
+}

@@ -4,8 +4,8 @@ using Game.Audio.Rhythm;
 namespace Places.Games.Music.PianoGame;
 
 /// <summary>
-/// A song as it stands in PianoSongs.txt, where anybody can write down another one. What the friend plays is made of the single notes of her flute while the game loads, so it can't differ from what the
-/// child shall play.
+/// A song as it stands in PianoSongs.txt, where anybody can write down another one. What the friend plays is made of the single notes of her flute when she first plays it, so it can't differ from what
+/// the child shall play.
 /// </summary>
 /// <param name="Picture">By which a child finds it.</param>
 public sealed record PianoSong(string Picture, string Name, List<PianoGamePresetMelodyInfo> Parts)
@@ -22,7 +22,6 @@ public sealed record PianoSong(string Picture, string Name, List<PianoGamePreset
     public static List<PianoSong> Read(string text)
     {
         List<PianoSong> songs = [];
-        List<Action> mixes = [];
         PianoSong? song = null;
         foreach (var line in text.Split('\n').Select(line => line.Trim()))
         {
@@ -33,15 +32,13 @@ public sealed record PianoSong(string Picture, string Name, List<PianoGamePreset
                 var words = line.Split(' ', 2);
                 songs.Add(song = new(words[0], words[^1], []));
             }
-            else if (Part(line, song, songs.Count, mixes) is { } part) song.Parts.Add(part);
+            else if (Part(line, song, songs.Count) is { } part) song.Parts.Add(part);
         }
-        // Each takes a while, so all cores help.
-        Parallel.Invoke([.. mixes]);
         songs.RemoveAll(song => song.Parts.Count == 0);
         return songs;
     }
 
-    static PianoGamePresetMelodyInfo? Part(string line, PianoSong song, int id, List<Action> mixes)
+    static PianoGamePresetMelodyInfo? Part(string line, PianoSong song, int id)
     {
         List<(PianoKey Key, float Beats)> notes = [];
         foreach (var word in line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -53,11 +50,12 @@ public sealed record PianoSong(string Picture, string Name, List<PianoGamePreset
         if (notes.Count == 0) return null;
         var keys = notes.ConvertAll(note => note.Key);
         var mode = keys.Contains(PianoKey.Bb1) ? PianoMode.FaMajor : keys.Contains(PianoKey.FSharp1) ? PianoMode.SolMajor : PianoMode.DoMajor;
-        return new(Played($"{song.Name} {song.Parts.Count + 1}", notes, mixes), new() { id = id, mode = mode, keys = keys });
+        var title = $"{song.Name} {song.Parts.Count + 1}";
+        return new(new(() => Played(title, notes)), new() { id = id, mode = mode, keys = keys });
     }
 
     /// <summary>The clip begins with a beat of silence, in which she lifts the flute.</summary>
-    static RhythmGamePresetMelody Played(string name, List<(PianoKey Key, float Beats)> notes, List<Action> mixes)
+    static RhythmGamePresetMelody Played(string name, List<(PianoKey Key, float Beats)> notes)
     {
         var melody = new RhythmGamePresetMelody { Name = name, tact = Beat };
         List<MixedClip> clips = [];
@@ -69,7 +67,7 @@ public sealed record PianoSong(string Picture, string Name, List<PianoGamePreset
             at += beats * Beat;
         }
         melody.melodyStopPoints.Add(at);
-        if (clips.Count > 0) mixes.Add(() => melody.melody = Sound.Mix(name, at, clips));
+        if (clips.Count > 0) melody.melody = Sound.Mix(name, at, clips);
         return melody;
     }
 }
