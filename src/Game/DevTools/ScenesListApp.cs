@@ -3,5 +3,5 @@ namespace Game.DevTools;
 /// <summary>States whose scenes come with the app itself; all others ask for their content first.</summary>
 public static class ScenesListApp
 {
-    public static readonly HashSet<string> sceneInBuildList = new(StringComparer.Ordinal) { "GrumboAppRace", "RescuoPuzzleGame", "RescuoWashGame", "RescuoMenu" };
+    public static readonly IReadOnlyList<string> sceneInBuildList = ["GrumboAppRace", "RescuoPuzzleGame", "RescuoWashGame", "RescuoMenu"];
 }
