@@ -53,11 +53,13 @@ static class Sceneries
         Growth.Put(tower, Growth.Rock("#8E86A6", "#BDB4CE"), 0, 0, 2.4f);
         for (var i = 0; i < 5; i++) tower.Show("Ring", Forms.Cone(0.62f - i * 0.07f, 0.72f, 0.55f - i * 0.07f, around: 28), new(0, 0.9f + i * 0.7f, 0), i % 2 == 0 ? "#F4604F" : "#FFF6EA", ink: 3);
         tower.Show("Lamp", Forms.Cylinder(0.24f, 0.5f, around: 20), new(0, 4.5f, 0), "#FFE27A", ink: 3, glow: 0.9f);
-        var beams = new SceneObject("Beams", tower) { LocalPosition = new(0, 4.5f, -0.1f), LocalScale = new(1, 0, 1) };
-        foreach (var side in new[] { -1, 1 }) beams.Show("Beam", Forms.Extruded([new(0, 0.1f), new(0, -0.1f), new(side * 9, -1.1f), new(side * 9, 1.1f)], 0.02f, 0.001f), default, "#FFF3B8", ink: 0, glow: 1).Get<Model>()!.Material.Color = Color.Of("#FFF3B8") with { A = 0.45f };
-        // Three times, as at sea.
-        tower.Answers(Sounds.Foghorn, () => beams.Value(0, 3, 2.4f, share => beams.LocalScale = new(1, MathF.Pow(MathF.Sin(share * MathF.PI), 2), 1)).Ease(Ease.Linear));
         tower.Show("Cap", Forms.Cone(0.4f, 0.4f, around: 20), new(0, 4.95f, 0), "#C4453C", ink: 3);
+        // Three flashes, as at sea. Only the tower feels a finger, not its light.
+        SceneObject beams = null!;
+        tower.Answers(Sounds.Foghorn, () => beams.Value(0, 3, 2.4f, share => beams.LocalScale = new(1, MathF.Pow(MathF.Sin(share * MathF.PI), 2), 1)).Ease(Ease.Linear));
+        beams = new("Beams", tower) { LocalPosition = new(0, 4.5f, -0.1f), LocalScale = new(1, 0, 1) };
+        foreach (var side in new[] { -1, 1 })
+            beams.Show("Beam", Forms.Extruded([new(0, 0.1f), new(0, -0.1f), new(side * 16, -1.7f), new(side * 16, 1.7f)], 0.02f, 0.001f), default, "#FFF3B8", ink: 0, glow: 1).Get<Model>()!.Material.Color = Color.Of("#FFF3B8") with { A = 0.6f };
         return tower;
     }
 
@@ -72,7 +74,7 @@ static class Sceneries
             var post = land.Show("Post", Forms.Cylinder(0.11f, 0.75f, around: 14), new(-6 + i * 2, 0.25f, 1.5f), "#B27A48", ink: 4);
             post.Show("Rope", Forms.Cylinder(0.13f, 0.12f, around: 14), new(0, 0.2f, 0), "#FFF1D2", ink: 2);
         }
-        Lighthouse(land, 7.2f, 17, 0.8f);
+        Lighthouse(land, 5.9f, 17, 0.8f);
         Outdoors.Ground(land, "Island", new(-16, -0.4f, 48), 40, 16, (x, z) => 3.2f * Forms.Hill(x, z, 7), "#7FC38B", "#BFE0A0");
     }
 
@@ -105,6 +107,8 @@ static class Sceneries
     public static void Blossoms(SceneObject land)
     {
         Dawn.Put(land);
+        // The nearest tree would stand right behind the child's things.
+        land.Children.First(thing => thing.Name == "Tree").LocalPosition += new Vector3(0.4f, 0, 0);
         foreach (var flower in land.Children) if (flower.Name is "Flower" or "Dandelion") flower.Active = false;
     }
 

@@ -76,7 +76,8 @@ public sealed class LivingLandscapeTests : PlayedExerciseTest
     /// <summary>What hears a finger there, if it belongs to the landscape.</summary>
     static SceneObject? Answering(SceneObject land, Vector3 pixel)
     {
-        if (!Picking.Ray(Camera.Main!.RayAt(pixel), out var hit)) return null;
+        // The walls of the stage are out of the way.
+        if (!Picking.Ray(Camera.Main!.RayAt(pixel), out var hit, ~Layers.Mask("IgnoreRaycast"))) return null;
         var thing = hit.Object;
         while (thing is not null && thing.Get<IPress>() is null) thing = thing.Parent;
         for (var above = thing; above is not null; above = above.Parent) if (above == land) return thing;
