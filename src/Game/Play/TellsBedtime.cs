@@ -16,13 +16,14 @@ public sealed class TellsBedtime : Component
 
     public CharacterNamesEnum Who { get; set; }
     public Func<bool> SomebodySpeaks { get; set; } = null!;
-    public Action<Sound> Say { get; set; } = null!;
+    /// <summary>Calls back when all of the line was heard. Otherwise he says it again.</summary>
+    public Action<Sound, Action> Say { get; set; } = null!;
 
     public static void Put(Scene scene, SceneObject friend) => scene.Put("Bedtime warnings").Add<TellsBedtime>(t =>
     {
-        t.Who = friend.Get<CharacterBehaviorController>()!.CharacterName;
+        t.Who = friend.Get<CharacterPivot>()!.CharacterName;
         t.SomebodySpeaks = AnyFriendSpeaks;
-        t.Say = line => _ = new ActionSpeak(friend.Get<CharacterAnimationController>(), line);
+        t.Say = (line, done) => _ = new ActionSpeak(friend.Get<CharacterAnimationController>(), line, done);
     });
 
     static bool AnyFriendSpeaks()
@@ -45,8 +46,8 @@ public sealed class TellsBedtime : Component
     void Tell(GlobalEventType warning)
     {
         if (silence == 0 || !events!.HasGlobalEvent(warning)) return;
-        events.RemoveEvent(warning);
         silence = 0;
-        if (SoundBank.Instance.GetSoundById(Who, $"{warning}") is { } line) Say(line);
+        if (SoundBank.Instance.GetSoundById(Who, $"{warning}") is { } line) Say(line, () => events.RemoveEvent(warning));
+        else events.RemoveEvent(warning);
     }
 }

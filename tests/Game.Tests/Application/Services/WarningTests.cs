@@ -63,7 +63,14 @@ public class WarningTests : GameTest
         var pool = ServiceLocator.Resolve<GlobalEventsService>() ?? events;
         pool.AddGlobalEvent(GlobalEventType.DirtWarning);
         pool.AddGlobalEvent(GlobalEventType.SleepWarning);
-        for (var i = 0; i < 60 * 60 && pool.HasGlobalEvent(GlobalEventType.SleepWarning); i++) World.Step();
-        Assert.False(pool.HasGlobalEvent(GlobalEventType.SleepWarning));
+        // All of it is heard, whatever the friends were about to say.
+        var heard = 0f;
+        for (var i = 0; i < 60 * 60 && heard < 0.9f; i++)
+        {
+            World.Step();
+            foreach (var voice in Scenes.All<Speaker>())
+                if (voice is { Playing: true, Sound: { } line } && line.Name.StartsWith("Common.SleepWarning.", StringComparison.Ordinal)) heard = MathF.Max(heard, voice.Position / line.Length);
+        }
+        Assert.InRange(heard, 0.9f, 1);
     }
 }

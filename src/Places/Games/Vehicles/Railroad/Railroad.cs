@@ -43,7 +43,15 @@ public sealed class Railroad : Scene
         var steam = engine.Object.Add<SteamEngine>();
 
         var giants = PutGiants(engine, books);
-        Put("Bedtime warnings").Add<TellsBedtime>(t => (t.Who, t.SomebodySpeaks, t.Say) = (CharacterNamesEnum.Zimble, () => giants.Talking, giants.Zimble.Say));
+        Put("Bedtime warnings").Add<TellsBedtime>(t =>
+        {
+            (t.Who, t.SomebodySpeaks) = (CharacterNamesEnum.Zimble, () => giants.Talking);
+            t.Say = (line, done) =>
+            {
+                giants.Zimble.Say(line);
+                done();
+            };
+        });
         var lever = Stand("Lever", -2.55f).Add<SpeedLever>();
         var sign = Stand("Way", 0.55f).Add<WaySign>(s => (s.Engine, s.Points, s.Goals) = (engine, points, [Pictures.WishLamp, Pictures.WishSea]));
         var whistle = Stand("Whistle", 2.75f).Add<TableWhistle>(w => w.Engine = steam);
