@@ -8,14 +8,17 @@ namespace Places.Games.Arcade.BubblesGame2;
 /// </summary>
 public sealed class BigBubble : Component
 {
-    const float Wide = 1.08f, Rises = 6, Falls = 0.35f, HopsHome = 0.7f;
+    const float Wide = 1.08f, Rises = 6, Falls = 0.35f, Closed = 2, HopsHome = 0.7f;
 
     /// <summary>Somebody is in the air.</summary>
     public bool Flies { get; private set; }
+    /// <summary>A finger has ended this flight before it came to Vavo.</summary>
+    public bool Popped { get; private set; }
 
     SceneObject bubble = null!;
     Vector3 home;
-    bool onBelly, popped;
+    bool onBelly;
+    double began;
 
     public SceneObject Passenger { get; set; } = null!;
     /// <summary>Whose nose is in the way.</summary>
@@ -40,16 +43,16 @@ public sealed class BigBubble : Component
         StartRoutine(Fly());
     }
 
-    /// <summary>What else would one do with a soap bubble? False when it isn't here.</summary>
+    /// <summary>What else would one do with a soap bubble? False when it isn't here, or has only just begun: many children tap twice.</summary>
     public bool Pop(Vector3 place)
     {
-        if (!bubble.Active || Passenger == Sleeper || new Vector2(place.X - bubble.Position.X, place.Y - bubble.Position.Y).Length() > Wide / 2) return false;
-        return popped = true;
+        if (!bubble.Active || Passenger == Sleeper || Clock.Now - began < Closed || new Vector2(place.X - bubble.Position.X, place.Y - bubble.Position.Y).Length() > Wide / 2) return false;
+        return Popped = true;
     }
 
     IEnumerator<Wait> Fly()
     {
-        home = Passenger.Position;
+        (home, began) = (Passenger.Position, Clock.Now);
         if (Passenger == Sleeper)
         {
             foreach (var step in TryToLift()) yield return step;
@@ -60,7 +63,7 @@ public sealed class BigBubble : Component
         Passenger.Get<CharacterPivot>()!.EnableNavMeshAgent(false);
         Passenger.Get<Body>()?.Kind = BodyKind.Kinematic;
 
-        (bubble.Active, popped) = (true, false);
+        (bubble.Active, Popped) = (true, false);
         // Who lies at the edge of the picture comes further in, or his bubble would be half outside.
         var eye = Camera.Main!;
         var edge = eye.FromView(eye.ToView(home) with { X = home.X < 0 ? 0 : 1 }).X;
@@ -68,7 +71,7 @@ public sealed class BigBubble : Component
         bubble.LocalScale = new(0.1f);
         bubble.ScaleTo(1, 0.8f).Ease(Ease.BackOut);
         Play(Sounds.Foam_1);
-        for (var t = 0f; t < 1 && !popped; t += Clock.Delta / Rises)
+        for (var t = 0f; t < 1 && !Popped; t += Clock.Delta / Rises)
         {
             var up = Vector3.Lerp(home, inside, MathF.Min(1, t * 8)) + new Vector3(0, 1.05f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2), 0);
             var way = Calc.Clamp01((t - 0.2f) / 0.8f);
@@ -81,8 +84,8 @@ public sealed class BigBubble : Component
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Stars, Passenger.Position, autoRemove: true)?.LocalScale = new(0.5f);
         Play(Sounds.BalloonPop_2);
         // By turns.
-        if (!popped) onBelly = !onBelly;
-        foreach (var step in popped ? Fall() : onBelly ? Bounce() : Sit(nose)) yield return step;
+        if (!Popped) onBelly = !onBelly;
+        foreach (var step in Popped ? Fall() : onBelly ? Bounce() : Sit(nose)) yield return step;
         Passenger.Position = home;
         Play(Sounds.Rustle);
         Flies = false;

@@ -9,8 +9,9 @@ namespace Places.Games.Arcade.BubblesGame2;
 /// <summary>Lavender in the evening wind. The friends lie between the rows, and each finger of the child is a bee that blows soap bubbles.</summary>
 public sealed class BubblesGame2 : FriendsScene
 {
-    int shown, dreamt = World.Looks.Int(0, 3);
+    int shown, flown = World.Looks.Int(0, 3);
     bool asleep;
+    DelayedHintCommand? hint;
     Evening evening = null!;
     BigBubble bubble = null!;
     BubblesGame2Controller rules = null!;
@@ -65,6 +66,7 @@ public sealed class BubblesGame2 : FriendsScene
         }
         if (Friends.MinBy(Far) is not { } friend || Far(friend) > 0.2f) return;
         bubble.Begin(friend);
+        ParagraphsService.End(hint);
         rules.SendCommand("Fly");
     }
 
@@ -76,11 +78,11 @@ public sealed class BubblesGame2 : FriendsScene
             e.Sun = Put("Sun").Add<Light>(l => l.Object.Angles = new(24, 42, 0));
             e.Room = Put("Room").Add<Light>(l => l.Kind = LightKind.Room);
         });
-        // It ends below the front row, or it would cover the bushes on a narrow screen.
-        Put("Ground").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(20, 5), new() { Color = Color.Of("#A9C27C"), Ink = 0, Gloss = 0, Rim = 0 }, new(0, -0.02f, 0.6f)));
+        // It ends behind the front row, or it would cover those bushes on a narrow screen.
+        Put("Ground").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(20, 5), new() { Color = Color.Of("#A9C27C"), Ink = 0, Gloss = 0, Rim = 0 }, new(0, -0.02f, 0.35f)));
         evening.Field.Add(TallBoard("Field", 8).AddSprite(Pictures.LavenderField, 0, -5.2f, -20));
         Row(6.1f, 9, -3.45f, 0.95f, -5);
-        Row(3.2f, 9, -5.8f, 0.72f, 20);
+        Row(3, 9, -5.8f, 0.72f, 20);
     }
 
     /// <summary>A row of bushes, each of which sways in a time of its own.</summary>
@@ -141,13 +143,7 @@ public sealed class BubblesGame2 : FriendsScene
             new AtOnce(vavo.FallAsleep(), zimble.FallAsleep(), new InTurn(Act.Wait(2), zuri.FallAsleep()), new InTurn(Act.Wait(4), red.FallAsleep())),
             Act.Call(() => Noses(true)), Act.Wait(6), Act.Call(Dream), Act.Wait(19), Act.Call(ShowWayHome), Act.Wait(5)
         ]);
-        // Whoever flies tells how it is. Vavo has tried.
-        table.On("Fly", () =>
-        [
-            Act.Wait(1.5f), Flying(zimble, 2, Voices.Bubbles_flyingZimble), Flying(zuri, 1, Voices.Bubbles_flyingZuri), Flying(red, 3, Voices.Bubbles_flying),
-            Act.WaitUntil(() => !bubble.Flies), Flying(vavo, 0, Voices.Bubbles_heavy),
-            new While(new Ask(_ => !asleep), new InTurn(new While(new Ask(_ => bubble.Passenger != Friends[0]), new InTurn(vavo.Say(Voices.Bubbles_myNose))), new AtOnce(vavo.Laugh(), zuri.Laugh())))
-        ]);
+        table.On("Fly", Flying);
         Func<GraphNode[]>[] pastimes =
         [
             () => [vavo.Say(Voices.Bubbles_cushion)], Flight, () => [zimble.Say(Voices.Bubbles_nose), zuri.Laugh()], Flight, () => [zuri.Say(Voices.Bubbles_count)],
@@ -156,9 +152,19 @@ public sealed class BubblesGame2 : FriendsScene
         for (var i = 0; i < pastimes.Length; i++) table.On($"Idle{i}", pastimes[i]);
         return table;
 
-        GraphNode Flying(Role who, int friend, string line) => new While(new Ask(_ => !asleep && bubble.Passenger == Friends[friend]), new InTurn(who.Say(line)));
+        GraphNode Tells(Role who, int friend, string line) => new While(new Ask(_ => !asleep && bubble.Passenger == Friends[friend]), new InTurn(who.Say(line)));
         GraphTask Lie(Role who, SitDownTypeEnum how) => who.Does(new CharacterTaskSitStart(how, immediate: true));
-        GraphNode[] Flight() => [Act.Call(() => bubble.Begin(Friends[3])), Act.Wait(1.5f), red.Say(Voices.Bubbles_flying), Act.WaitUntil(() => !bubble.Flies), vavo.Say(Voices.Bubbles_myNose), new AtOnce(red.Laugh(), zuri.Laugh())];
+        // Sometimes a bubble comes by itself.
+        GraphNode[] Flight() => [Act.Call(() => bubble.Begin(NextFlier())), .. Flying()];
+
+        // Whoever flies tells how it is, and Vavo that he has tried. Sleepers say nothing.
+        GraphNode[] Flying() =>
+        [
+            Act.Wait(1.5f), Tells(zimble, 2, Voices.Bubbles_flyingZimble), Tells(zuri, 1, Voices.Bubbles_flyingZuri), Tells(red, 3, Voices.Bubbles_flying),
+            Act.WaitUntil(() => !bubble.Flies), Tells(vavo, 0, Voices.Bubbles_heavy),
+            new While(new Ask(_ => !asleep && bubble.Passenger != Friends[0] && !bubble.Popped), new InTurn(vavo.Say(Voices.Bubbles_myNose))),
+            new While(new Ask(_ => !asleep), new InTurn(new AtOnce(vavo.Laugh(), zuri.Laugh())))
+        ];
     }
 
     /// <summary>Who sleeps here blows bubbles, too.</summary>
@@ -178,10 +184,13 @@ public sealed class BubblesGame2 : FriendsScene
         }
     }
 
-    /// <summary>A bubble from somebody's nose gets so big that it takes a sleeper along: another one each evening.</summary>
+    /// <summary>All but Vavo, by turns; another one begins each evening.</summary>
+    SceneObject NextFlier() => Friends[1 + flown++ % 3];
+
+    /// <summary>A bubble from somebody's nose gets so big that it takes a sleeper along.</summary>
     void Dream()
     {
-        bubble.Begin(Friends[1 + dreamt++ % 3]);
+        bubble.Begin(NextFlier());
         rules.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Snore), 0.6f);
     }
 
@@ -198,11 +207,12 @@ public sealed class BubblesGame2 : FriendsScene
     {
         // By turns: a bee flies, and whoever is touched flies, too.
         var friend = Friends[3 - shown++ / 2 % 3];
-        DelayedHintCommand hint = shown % 2 == 1
+        hint = shown % 2 == 1
             ? new DragHintCommand(0, Eye.FromView(new(0.3f, 0.6f, Depth)), Eye.FromView(new(0.7f, 0.7f, Depth)))
             : new HintCommand(0, friend.Position + new Vector3(0, 0.4f, -0.5f), true);
-        ParagraphsService.Run(hint);
-        rules.After(4, () => ParagraphsService.End(hint));
+        var shows = hint;
+        ParagraphsService.Run(shows);
+        rules.After(4, () => ParagraphsService.End(shows));
     }
 }
 

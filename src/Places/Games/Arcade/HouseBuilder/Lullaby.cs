@@ -5,7 +5,7 @@ namespace Places.Games.Arcade.HouseBuilder;
 /// <summary>The end of the day: the pillows hum a lullaby, the dormouse climbs up to her window, and the room gets dark. A child who hums along has time for it.</summary>
 public sealed class Lullaby : Component
 {
-    const float Beat = 0.4f, Pause = 2.5f, Longest = 20, Night = 0.32f;
+    const float Beat = 0.4f, Pause = 2.5f, Longest = 12, Night = 0.32f;
 
     /// <summary>The number of the pillow that hums, from 1, and how many beats it has for it.</summary>
     static readonly (int Pillow, float Beats)[] Tune =
