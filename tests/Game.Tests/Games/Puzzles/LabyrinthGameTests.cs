@@ -142,6 +142,9 @@ public sealed class LabyrinthGameTests : BlockGameTest
         Draw(way);
         Assert.True(Until(() => Vector3.Distance(Runner, home.Object.Position) < 0.1f, 15));
         Assert.Equal(way.Count - 1, Round.steps);
+        // He greets who comes, and leaves who stays in peace.
+        Steps(150);
+        Assert.Equal(dweller.Rests, look.Picture!.Name);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class MazeDweller : Component
     const float Stays = 1.6f, Near = 1.9f;
 
     Sprite look = null!;
-    bool answers;
+    bool answers, wasBeside;
 
     public string Rests { get; set; } = "";
     public string Answers { get; set; } = "";
@@ -29,7 +29,10 @@ public sealed class MazeDweller : Component
 
     public override void OnFrame()
     {
-        if (Runner.Alive() is { } runner && Vector3.Distance(runner.Position, Object.Position) < Near) Answer();
+        // Who stays beside him is greeted once.
+        var beside = Runner.Alive() is { } runner && Vector3.Distance(runner.Position, Object.Position) < Near;
+        if (beside && !wasBeside) Answer();
+        wasBeside = beside;
     }
 
     void Answer()

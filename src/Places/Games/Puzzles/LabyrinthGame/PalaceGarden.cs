@@ -43,9 +43,9 @@ static class PalaceGarden
     public static void Feed(SceneObject runner, Vector3 from)
     {
         var berry = Berry(runner.Find(Bone.Head)!, default);
-        berry.Position = from + new Vector3(0, 0.3f, 0);
+        (berry.Position, berry.LocalScale) = (from + new Vector3(0, 0.3f, 0), new(1 / FriendSize));
         berry.MoveTo(new(0, 0.08f, 0.2f), 0.16f, local: true).Ease(Ease.SineOut);
-        berry.ScaleTo(0.25f, 0.18f).Then(() => berry.Destroy());
+        berry.ScaleTo(0.15f, 0.18f).Then(() => berry.Destroy());
     }
 
     /// <summary>One of them lives in each maze.</summary>
