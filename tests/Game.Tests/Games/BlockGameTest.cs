@@ -13,7 +13,7 @@ public abstract class BlockGameTest : GameTest
         ServiceLocator.OnServiceChanged += TellBlock;
         OpenScene(scene);
         ServiceLocator.OnServiceChanged -= TellBlock;
-        return Scenes.Opened[0].Find("Game")!.Get<T>()!;
+        return Scenes.All<T>().FirstOrDefault()!;
 
         void TellBlock(Type type, object? service)
         {

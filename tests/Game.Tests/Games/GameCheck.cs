@@ -30,6 +30,14 @@ static class GameCheck
         return read.Keys.Except(read.Asked).Select(key => $"never reads \"{key}\", which its block sets");
     }
 
+    /// <summary>All names by which a block can set something.</summary>
+    public static IEnumerable<string> Keys(GameBaseController game)
+    {
+        var read = new ReadKeys(new Dictionary<string, object?>());
+        game.InitData(read);
+        return read.Asked;
+    }
+
     /// <summary>Sends each command of the table and waits for the answer. Lines are cut short, but must exist in both languages.</summary>
     public static IEnumerable<string> Rows(GameBaseController game)
     {

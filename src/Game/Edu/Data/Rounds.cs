@@ -28,23 +28,25 @@ public abstract class RoundData
 
     protected List<string> Resources(params List<EduGameElement>?[] lists)
     {
-        // A server may leave out anything.
-        foreach (var list in lists)
-        {
-            list?.RemoveAll(static element => element is null);
-            list?.ForEach(static element => element.view ??= new());
-        }
         var used = lists.SelectMany(list => list ?? []).Select(element => element.view?.contentId ?? "").ToList();
         if (!string.IsNullOrEmpty(bubbleHintId)) used.Add(bubbleHintId);
         return used;
+    }
+
+    /// <summary>A server may leave out anything: what remains are things, each with a look.</summary>
+    protected static List<EduGameElement> Whole(List<EduGameElement>? things)
+    {
+        var whole = things?.FindAll(static thing => thing is not null) ?? [];
+        foreach (var thing in whole) thing.view ??= new();
+        return whole;
     }
 }
 
 /// <summary>Tap what the question asks for. Targets only illustrate it.</summary>
 public sealed class EduTapCorrectRoundData : RoundData, IEduResources
 {
-    public List<EduGameElement>? targets;
-    public List<EduGameElement> items = [];
+    public List<EduGameElement>? targets { get; set => field = Whole(value); }
+    public List<EduGameElement> items { get; set => field = Whole(value); } = [];
 
     public List<string> GetUsedResources() => Resources(items, targets);
 }
@@ -52,8 +54,8 @@ public sealed class EduTapCorrectRoundData : RoundData, IEduResources
 /// <summary>Drag things to where they belong.</summary>
 public sealed class EduDragToCountRoundData : RoundData, IEduResources
 {
-    public List<EduGameElement>? containers;
-    public List<EduGameElement>? items;
+    public List<EduGameElement>? containers { get; set => field = Whole(value); }
+    public List<EduGameElement>? items { get; set => field = Whole(value); }
     public bool needConfirm;
 
     public List<string> GetUsedResources() => Resources(items, containers);
@@ -62,7 +64,7 @@ public sealed class EduDragToCountRoundData : RoundData, IEduResources
 /// <summary>Drag things to each other.</summary>
 public sealed class EduDragToMatchRoundData : RoundData, IEduResources
 {
-    public List<EduGameElement> items = [];
+    public List<EduGameElement> items { get; set => field = Whole(value); } = [];
     public int trueAnswerCount = 1;
 
     public List<string> GetUsedResources() => Resources(items);
@@ -71,7 +73,7 @@ public sealed class EduDragToMatchRoundData : RoundData, IEduResources
 /// <summary>Draw a line through all that belongs together. How many that are follows from the things, so the number of right answers isn't read.</summary>
 public sealed class EduLineCorrectRoundData : RoundData, IEduResources
 {
-    public List<EduGameElement> items = [];
+    public List<EduGameElement> items { get; set => field = Whole(value); } = [];
     public int trueAnswerCount;
     /// <summary>Wrong answers that this round allows.</summary>
     public int maxFails = 3;

@@ -201,7 +201,7 @@ public class EduDragToCountGameController : EduRoundGameController<EduDragToCoun
         if (roundComplete)
         {
             Log.Info("EduDragController: showround complete window");
-            var clear = IsLastRound() || rounds[currentDataIndex + 1].clearContent;
+            var clear = NextRound is not { clearContent: false };
             OnRoundEnd.Send(clear);
             SaveRoundStatistics(true, currentDataIndex);
             var (closed, hidden) = (false, false);

@@ -22,13 +22,6 @@ public sealed class EduLineCorrectGameController : EduRoundGameController<EduLin
 
     protected override void InitLayout(SceneObject place, Action onComplete)
     {
-        // A line needs two ends.
-        if (rounds.RemoveAll(round => round.items.Count(IsCorrect) < 2) > 0) Log.Warning($"{model.gameName}: a round has nothing to join and is left out");
-        if (rounds.Count == 0)
-        {
-            Fail("EduLineController: no round can be played");
-            return;
-        }
         layout = place.Get<IEduLineCorrectGameView>()!;
         layout.Init(model.backId, onComplete, OnStartDrawHandler, OnLineItemHandler, OnEndDrawHandler, itemObjects);
     }
@@ -40,7 +33,7 @@ public sealed class EduLineCorrectGameController : EduRoundGameController<EduLin
         base.StartNextRound(playReplic);
     }
 
-    /// <summary>Five things are joined by four pieces of line.</summary>
+    /// <summary>Five things are joined by four pieces of line, and a single one by none.</summary>
     protected override int PossibleAnswers(EduLineCorrectRoundData round) => round.items.Count(IsCorrect) - 1;
 
     protected override void BeginRound(EduLineCorrectRoundData round)

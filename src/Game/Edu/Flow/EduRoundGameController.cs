@@ -24,11 +24,13 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
     protected HashSet<int> completeElements { get; } = [];
 
     protected bool IsRoundComplete() => currentCorrectAnswerCount >= targetCorrectAnswersCount;
-    protected bool IsLastRound() => currentDataIndex + 1 >= rounds.Count;
+    protected bool IsLastRound() => NextRound is null;
     protected bool IsGameLoose() => maxFails >= 1 && currentFails >= maxFails;
     /// <summary>What is still touched before the next round begins changes nothing.</summary>
     protected bool IsAnswered => IsRoundComplete() || IsGameLoose();
     protected TRound Round => rounds[currentDataIndex];
+    /// <summary>A round in which nothing is right is left out: it would never end.</summary>
+    protected TRound? NextRound => rounds.Skip(currentDataIndex + 1).FirstOrDefault(round => PossibleAnswers(round) > 0);
     public override RoundData? CurrentRound => rounds.ElementAtOrDefault(currentDataIndex);
     public override bool RoundIsDone => IsRoundComplete();
 
@@ -51,9 +53,14 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
     public override void StartGame()
     {
         base.StartGame();
-        (startGameTime, currentDataIndex) = (Clock.Now, 0);
+        (startGameTime, currentDataIndex) = (Clock.Now, -1);
+        if (NextRound is null)
+        {
+            Fail($"{Name}: no round can be played");
+            return;
+        }
         OnGameStart.Send();
-        StartNextRound(true);
+        GoOn();
     }
 
     public override void StartNextRound(bool playReplic)
@@ -76,7 +83,7 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
         Statistics.SendEvent(StatEvent.EduStartRound, new() { ["eduGameName"] = model.gameName, ["roundIndex"] = currentDataIndex });
     }
 
-    /// <summary>Asked when the things are on the board: what found no slot there isn't in the round any more.</summary>
+    /// <summary>Asked before a round and again when its things are on the board: what found no slot there isn't in the round any more.</summary>
     protected abstract int PossibleAnswers(TRound round);
     protected virtual void BeginRound(TRound round) => completeElements.Clear();
 
@@ -123,7 +130,7 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
 
     protected void GoOn()
     {
-        currentDataIndex++;
+        currentDataIndex = rounds.IndexOf(NextRound!);
         StartNextRound(true);
     }
 

@@ -62,7 +62,7 @@ public sealed class EduTapCorrectGameController : EduRoundGameController<EduTapC
         completeElements.Add(now.index);
         currentCorrectAnswerCount++;
         OnUpdateRoundProgress.Send(currentCorrectAnswerCount);
-        var clearAfter = !IsLastRound() && rounds[currentDataIndex + 1].clearContent;
+        var clearAfter = NextRound is { clearContent: true };
         Action? then = null;
         if (IsRoundComplete())
         {

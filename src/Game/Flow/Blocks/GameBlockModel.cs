@@ -2,7 +2,7 @@ namespace Game.Flow.Blocks;
 
 public sealed class GameBlockModel
 {
-    /// <summary>The game's parameters: <c>speed = JSonParseUtility.TryGetFloat(data, "speed", speed)</c>.</summary>
+    /// <summary>The game's parameters: <c>speed = data.Within("speed", speed, 1, 5)</c>.</summary>
     public Dictionary<string, object?>? data;
     /// <summary>Used when the block itself has none.</summary>
     public ActionConfig? onMenuButton;

@@ -49,6 +49,17 @@ public sealed class DraggingTests : BoardTest<EduDragToCountGameController>
     }
 
     [Fact]
+    public void A_round_in_which_nothing_has_a_home_is_left_out()
+    {
+        var homeless = Round(1);
+        homeless.containers = [Cube(1, "elsewhere", takes: 1)];
+        Begin("Drag", Families, 3, homeless, Round(1));
+        Drag(1, 1);
+        Settle();
+        Assert.Equal((true, 1), (Over, Rounds.Single().roundIndex));
+    }
+
+    [Fact]
     public void The_third_mistake_ends_a_test()
     {
         Begin("Drag", Families, 3, Round(5, 5), Round(1));

@@ -68,4 +68,19 @@ public sealed class TappingTests : BoardTest<EduTapCorrectGameController>
         Settle();
         Assert.True(Over && Rules.outputparameters.success);
     }
+
+    [Fact]
+    public void A_round_without_a_right_answer_is_left_out_and_one_that_asks_for_none_wants_one()
+    {
+        // What a server has left out is no reason to stop, either.
+        var gaps = Round(0, [2]);
+        gaps.items = [null!, new(), .. gaps.items];
+        Begin("Tap", Five, 3, Round(1, []), gaps, Round(1, []), Round(1, [4]), Round(1, []));
+        Tap(2);
+        Settle();
+        Tap(4);
+        Settle();
+        Assert.True(Over);
+        Assert.Equal([(1, true), (3, true)], Rounds.Select(round => (round.roundIndex, round.success)));
+    }
 }

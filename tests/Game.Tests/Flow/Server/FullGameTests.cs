@@ -60,6 +60,19 @@ public class FullGameTests : ConnectedTest
     }
 
     [Fact]
+    public void An_exercise_that_is_left_by_the_back_button_is_reported_once()
+    {
+        Start(full: true);
+        UntilAt(TinyRoad.Home);
+        Director.DoTransition(new() { moduleType = ModuleType.EduGame, moduleName = "sameDifferent.check" }, null, false);
+        UntilAt("EduGame");
+        for (var press = 0; press < 2; press++) ServiceLocator.Resolve<BackButtonService>()!.BackBtnClicked();
+        Until(() => Asked.Contains("block/result"));
+        Steps(60);
+        Assert.Single(Asked, "block/result");
+    }
+
+    [Fact]
     public void However_many_hear_that_the_session_is_over_one_new_is_opened()
     {
         Start(full: true);

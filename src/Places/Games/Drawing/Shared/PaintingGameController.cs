@@ -24,8 +24,8 @@ public abstract class PaintingGameController : GameBaseController
     protected void ReadTimes(IReadOnlyDictionary<string, object?>? gameData)
     {
         if (gameData is null) return;
-        timeFromLastActionToGameOverMax = JSonParseUtility.TryGetFloat(gameData, "timeFromLastActionToGameOver", timeFromLastActionToGameOverMax);
-        timeFromGameStartToGameOverMax = JSonParseUtility.TryGetFloat(gameData, "timeFromGameStartToGameOver", timeFromGameStartToGameOverMax);
+        timeFromLastActionToGameOverMax = gameData.Within("timeFromLastActionToGameOver", timeFromLastActionToGameOverMax, 1, 3600);
+        timeFromGameStartToGameOverMax = gameData.Within("timeFromGameStartToGameOver", timeFromGameStartToGameOverMax, 1, 3600);
     }
 
     /// <summary>The child is busy, so nobody has to help him.</summary>

@@ -52,10 +52,10 @@ public sealed partial class LabyrinthGameController : GameBaseController
     {
         if (gameData is null) return;
         roundsCount = gameData.Within("rounds", roundsCount, 1, 20);
-        gameMode = (LabirinthGameMode)JSonParseUtility.TryGetInt(gameData, "gameMode", (int)gameMode);
-        prizesCountMin = JSonParseUtility.TryGetInt(gameData, "prizesMin", prizesCountMin);
-        prizesCountMax = JSonParseUtility.TryGetInt(gameData, "prizesMax", prizesCountMax);
-        difficulty = JSonParseUtility.TryGetInt(gameData, "difficulty", difficulty);
+        gameMode = gameData.OneOf("gameMode", gameMode);
+        prizesCountMin = gameData.Within("prizesMin", prizesCountMin, 0, 20);
+        prizesCountMax = gameData.Within("prizesMax", prizesCountMax, 0, 20);
+        difficulty = gameData.Within("difficulty", difficulty, 1, 3);
     }
 
     public override void Init()

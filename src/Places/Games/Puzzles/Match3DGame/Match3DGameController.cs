@@ -46,9 +46,9 @@ public sealed partial class Match3DGameController : GameBaseController
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {
         if (gameData is null) return;
-        targetsCount = gameData.Within("targetsCount", targetsCount, 2, 1000) / 2 * 2;
-        timeoutMax = JSonParseUtility.TryGetInt(gameData, "timeout", timeoutMax);
-        introMode = (Match3DGameIntroMode)JSonParseUtility.TryGetInt(gameData, "introMode", (int)introMode);
+        targetsCount = gameData.Within("targetsCount", targetsCount, 2, 80) / 2 * 2;
+        timeoutMax = gameData.Within("timeout", timeoutMax, 0, 3600);
+        introMode = gameData.OneOf("introMode", introMode);
         starScore1 = JSonParseUtility.TryGetInt(gameData, "starScore1", starScore1);
         starScore2 = JSonParseUtility.TryGetInt(gameData, "starScore2", starScore2);
         starScore3 = JSonParseUtility.TryGetInt(gameData, "starScore3", starScore3);

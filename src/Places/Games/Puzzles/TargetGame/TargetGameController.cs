@@ -74,10 +74,10 @@ public sealed partial class TargetGameController : GameBaseController
         base.InitData(gameData);
         if (gameData is not null)
         {
-            ballsCountMax = Math.Max(1, JSonParseUtility.TryGetInt(gameData, "balls", ballsCountMax));
+            ballsCountMax = gameData.Within("balls", ballsCountMax, 1, 100);
             tutorMode = JSonParseUtility.TryGetBool(gameData, "needTutor", tutorMode);
             foreach (var (type, key) in new[] { "bigBalloonsCount", "middleBalloonsCount", "smallBalloonsCount" }.Index())
-                balloonTypesArray[type] = Math.Max(0, JSonParseUtility.TryGetInt(gameData, key, balloonTypesArray[type]));
+                balloonTypesArray[type] = gameData.Within(key, balloonTypesArray[type], 0, 20);
             starScore1 = JSonParseUtility.TryGetInt(gameData, "starScore1", starScore1);
             starScore2 = JSonParseUtility.TryGetInt(gameData, "starScore2", starScore2);
             starScore3 = JSonParseUtility.TryGetInt(gameData, "starScore3", starScore3);

@@ -50,8 +50,8 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {
         if (gameData is null) return;
-        introMode = (CarsGameIntroMode)JSonParseUtility.TryGetInt(gameData, "introMode", (int)introMode);
-        rounds = JSonParseUtility.TryGetInt(gameData, "rounds", rounds);
+        introMode = gameData.OneOf("introMode", introMode);
+        rounds = gameData.Within("rounds", rounds, 1, 1000);
     }
 
     public override void Init()
