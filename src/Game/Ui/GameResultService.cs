@@ -73,7 +73,7 @@ public sealed partial class GameResultService : IStateLoad
             return;
         }
         record.exitAction = GameResultPanel.ExitActionType.NoResultPanel;
-        GoToDirector(null);
+        Director?.ExitCurrentBlock(GetExitData());
     }
 
     void SubscribeToEndGamePanels()
@@ -88,7 +88,8 @@ public sealed partial class GameResultService : IStateLoad
         endGameActionsQueue = new(list ?? []);
         if (list is not { Count: > 0 })
         {
-            Log.Warning("GameResultService: end game actions not found");
+            // An empty list says that what follows begins at once.
+            if (list is null) Log.Warning("GameResultService: end game actions not found");
             return false;
         }
         if (gameResultWindow is null) return false;

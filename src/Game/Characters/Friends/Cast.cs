@@ -33,7 +33,7 @@ public static class Cast
         // Belly first, arms like pillows.
         Heavy = new()
         {
-            Temper = 0.87f, LeftHanded = true, HatSize = 1.72f, Stroll = Strolls.Waddle, Posture = "Hips x-3 ahead.006, Chest x3, Head x-1, UpperArm* z7 x3",
+            Asleep = "Spine z6, Chest z9, Head z8", Temper = 0.87f, LeftHanded = true, HatSize = 1.72f, Stroll = Strolls.Waddle, Posture = "Hips x-3 ahead.006, Chest x3, Head x-1, UpperArm* z7 x3",
             Breaks = [Idles.TailChase, Bellies.SlammingBelly, Rests.Yawn, Bellies.Scratching, Talks.IdleInterrupt4]
         },
         // A spring that waits to be let go.

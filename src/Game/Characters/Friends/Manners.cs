@@ -15,6 +15,8 @@ public sealed record Manners
     public Clip Stroll { get; init; } = Ways.Walk;
     /// <summary>Added to every pose.</summary>
     public Pose Posture { get; init; } = Pose.Rest;
+    /// <summary>Added when he sleeps on his side, so that his head lies on the ground.</summary>
+    public Pose Asleep { get; init; } = Pose.Rest;
     public bool LeftHanded { get; init; }
     /// <summary>He takes things with his right hand but waves with the left, where his tail doesn't hide it.</summary>
     public bool WavesLeft { get; init; }
@@ -34,6 +36,7 @@ public sealed record Manners
         Idles.Breathe.Last("Breathe", Idles.Breathe.Length / Temper).Key(0, Posture),
         .. Own().Select(name => FriendPlan.ClipOf(name)!).Select(clip => (LeftHanded || WavesLeft) && OneHanded.Contains(clip.Name) ? clip.Mirror(clip.Name) : clip)
             .Select(clip => clip.Last(clip.Name, clip.Length / Temper)),
+        Rests.Sleep.With("Sleep", Asleep),
         .. LiesWhenPeeking ? Lying() : []
     ]);
 

@@ -48,6 +48,7 @@ public sealed partial class GameResultWindow : UIWindow
         isGameWin = starsTargetForNext < 1 ? stars > 1 : stars >= starsTargetForNext;
         animationController.Init(stars, stars > 0, skin);
         animationController.Lost = lost;
+        animationController.Get<WindowElement_background>(ResultWindowElementType.Background).SetColor(PlaceColour.Now());
     }
 
     /// <summary>For <see cref="ResultWindowType.GameResults"/>.</summary>

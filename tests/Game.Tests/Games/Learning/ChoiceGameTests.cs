@@ -27,12 +27,12 @@ public sealed class ChoiceGameTests : BlockGameTest
     {
         Steps(150);
         var kind = record.rounds[0].config.correctCategorie;
-        ThingKind KindOf(PadController pad) => Things.All.First(thing => thing.Picture == pad.content.Picture!.Name).Kind;
+        Thing ThingOn(PadController pad) => Things.All.First(thing => thing.Picture == pad.content.Picture!.Name);
         var right = game.padControllers.Where(pad => pad.skinId > 0).ToList();
         var wrong = game.padControllers.Where(pad => pad.skinId < 0).ToList();
         Assert.Equal((3, 5), (right.Count, wrong.Count));
-        Assert.All(right, pad => Assert.Equal(kind, $"{KindOf(pad)}"));
-        Assert.All(wrong, pad => Assert.NotEqual(kind, $"{KindOf(pad)}"));
+        Assert.All(right, pad => Assert.Equal(kind, $"{ThingOn(pad).Kind}"));
+        Assert.All(wrong, pad => Assert.NotEqual(kind, $"{ThingOn(pad).Kind}"));
         Assert.Equal(3, right.Select(pad => pad.content.Picture!.Name).Distinct().Count());
 
         // Who taps a thing again and again is told once.

@@ -125,9 +125,12 @@ public sealed class ChoiceGameController : GameBaseController
         {
             pad.Object.Active = i < data.Count;
             if (i >= data.Count) continue;
-            var unit = data[i] > 0 ? Sought : Unit(World.Luck.Of(others))!;
+            var number = Math.Abs(data[i]) - 1;
+            // Nobody is told that boxing gloves are no clothes.
+            var wrong = others.FindAll(name => Unit(name)!.Things[number].Also != Sought.Kind);
+            var unit = data[i] > 0 ? Sought : Unit(World.Luck.Of(wrong.Count > 0 ? wrong : others))!;
             pad.SetSkinType(PadInteractType.Default);
-            pad.SetContent(data[i], unit.Sprites[Math.Abs(data[i]) - 1], PadInteractMode.SwitchSkin);
+            pad.SetContent(data[i], unit.Sprites[number], PadInteractMode.SwitchSkin);
             pad.content.Tint = Color.White;
             pad.showPushEffect = true;
         }

@@ -7,6 +7,7 @@ namespace Places.Games.Learning.ChoiceGame;
 /// </summary>
 public sealed class ChoiceGameUnit(ThingKind kind)
 {
+    public ThingKind Kind => kind;
     /// <summary>The name by which a block asks for it.</summary>
     public string Name => $"{kind}";
 

@@ -9,7 +9,8 @@ public enum ThingKind { Other, Animals, Appliances, Clothes, Food, Furniture, In
 /// <param name="Russian">The line in which Zimble says its Russian word; null when it has none that begins as its letter sounds.</param>
 /// <param name="English">The line with the English one.</param>
 /// <param name="OtherNames">What a child may call it as well, in both languages: "лётчик, captain" for a pilot.</param>
-public sealed record Thing(string Picture, ThingKind Kind, string? Russian, string? English, string OtherNames = "")
+/// <param name="Also">Another kind to which a child may count it: boxing gloves are clothes, too.</param>
+public sealed record Thing(string Picture, ThingKind Kind, string? Russian, string? English, string OtherNames = "", ThingKind Also = ThingKind.Other)
 {
     public string? Line(bool russian) => russian ? Russian : English;
 

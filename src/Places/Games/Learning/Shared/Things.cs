@@ -73,12 +73,12 @@ public static class Things
 
         new(Pictures.RubberBall, ThingKind.Sports, Voices.Game_LetterSound3_Zimble_myach, Voices.Game_LetterSound3_Zimble_ball),
         new(Pictures.Barbell, ThingKind.Sports, Voices.Game_LetterSound3_Zimble_shtanga, Voices.Game_LetterSound3_Zimble_barbell, "гантеля, weights"),
-        new(Pictures.Gloves, ThingKind.Sports, Voices.Game_LetterSound3_Zimble_perchatki, Voices.Game_LetterSound3_Zimble_gloves, "варежки, mittens"),
+        new(Pictures.Gloves, ThingKind.Sports, Voices.Game_LetterSound3_Zimble_perchatki, Voices.Game_LetterSound3_Zimble_gloves, "варежки, mittens", Also: ThingKind.Clothes),
         new(Pictures.Shuttlecock, ThingKind.Sports, Voices.Game_LetterSound3_Zimble_volanchik, Voices.Game_LetterSound3_Zimble_birdie, "бадминтон, shuttlecock"),
         new(Pictures.Skates, ThingKind.Sports, Voices.Thing_Skates, Voices.Thing_Skates, "ice skates"),
         new(Pictures.Racket, ThingKind.Sports, Voices.Thing_Racket, Voices.Thing_Racket, "теннис, tennis racket"),
         new(Pictures.Skis, ThingKind.Sports, Voices.Thing_Skis, Voices.Thing_Skis),
-        new(Pictures.Whistle, ThingKind.Sports, Voices.Thing_Whistle, null),
+        new(Pictures.Whistle, ThingKind.Sports, Voices.Thing_Whistle, null, Also: ThingKind.Instruments),
 
         new(Pictures.Spoon, ThingKind.Dishes, Voices.Game_LetterSound3_Zimble_lozhka, Voices.Game_LetterSound3_Zimble_spoon),
         new(Pictures.Fork, ThingKind.Dishes, Voices.Game_LetterSound3_Zimble_vilka, Voices.Game_LetterSound3_Zimble_fork),
@@ -86,7 +86,7 @@ public static class Things
         new(Pictures.Bowl, ThingKind.Dishes, Voices.Game_LetterSound3_Zimble_miska, Voices.Game_LetterSound3_Zimble_bowl, "тарелка"),
         new(Pictures.Cup, ThingKind.Dishes, Voices.Game_LetterSound3_Zimble_chashka, Voices.Game_LetterSound3_Zimble_cup, "кружка, mug"),
         new(Pictures.DrinkingGlass, ThingKind.Dishes, Voices.Game_LetterSound3_Zimble_stakan, Voices.Game_LetterSound3_Zimble_glass, "cup"),
-        new(Pictures.Kettle, ThingKind.Dishes, Voices.Game_LetterSound3_Zimble_chajnik, Voices.Game_LetterSound3_Zimble_kettle, "teapot"),
+        new(Pictures.Kettle, ThingKind.Dishes, Voices.Game_LetterSound3_Zimble_chajnik, Voices.Game_LetterSound3_Zimble_kettle, "teapot", Also: ThingKind.Appliances),
         new(Pictures.Carafe, ThingKind.Dishes, Voices.Game_LetterSound3_Zimble_grafin, null, "бутылка"),
 
         new(Pictures.Blocks, ThingKind.Toys, Voices.Game_LetterSound3_Zimble_kubiki, Voices.Game_LetterSound3_Zimble_blocks),

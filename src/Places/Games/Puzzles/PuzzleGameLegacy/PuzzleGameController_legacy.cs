@@ -105,7 +105,7 @@ public sealed partial class PuzzleGameController_legacy : GameBaseController
     {
         Acted();
         PlaySoundOneShot(Media.Find<Sound>(Sounds.Right));
-        if (!isBeingInterrupted) SendCommand(CharacterGameCommand.RightReaction);
+        SendCommand(CharacterGameCommand.RightReaction);
     }
 
     void OnCompleted()
