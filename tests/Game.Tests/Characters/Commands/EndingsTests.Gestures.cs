@@ -14,6 +14,7 @@ public sealed partial class EndingsTests
         ["long arms"] = new((f, done) => new CharacterCommandSpecialHandsGesture(f, TargetedGestureTypeEnum.PushScreen, done, time: 1), Never),
         ["a note"] = new((f, done) => new CharacterCommandNoteStickGesture(f, NoteStickGestureTypeEnum.Note3, done), 0.8f),
         ["a jump for joy"] = new((f, done) => new CharacterCommandActionOnce(f, ActionOnceTypeEnum.Jump, done, time: 1), 1),
+        ["a jump after a longer one"] = new((f, done) => new CharacterCommandActionOnce(f, ActionOnceTypeEnum.Jump, done), 1.3f, f => _ = new CharacterCommandActionOnce(f, ActionOnceTypeEnum.Jump, time: 9)),
         ["a nod"] = new((f, done) => new CharacterCommandAnimatedEmotion(f, AnimatedEmotionTypeEnum.Yes, done, time: 1), 1),
         ["a feeling"] = new((f, done) => new CharacterCommandEmotion(f, EmotionTypeEnum.Joy, done), AtOnce),
         ["tears"] = new((f, done) => new CharacterCommandTears(f, done), AtOnce),

@@ -87,6 +87,21 @@ public class CommandTests : ConnectedTest
         Assert.Equal((1, "Crown"), (told, data.GetCharacterClothesByType(CharacterNamesEnum.Zimble, CharacterClothes.Hat)));
     }
 
+    [Fact]
+    public void A_new_hat_tells_how_dirty_he_is_now()
+    {
+        Begin();
+        var data = ServiceLocator.Resolve<CharactersDataService>()!;
+        foreach (var dirt in new[] { 4, 0 })
+        {
+            UserSettings.Instance.DirtStage.Value = dirt;
+            var asked = Asked.Length;
+            data.AddClothes(CharacterNamesEnum.Zimble, CharacterClothes.Hat, "Crown", sendToServer: true);
+            Until(() => Asked.Length > asked);
+            Assert.Equal(dirt, Server.Heard.Last(q => q.Path.EndsWith("characters")).Body["characters"]!["Zimble"]!["dirt"]!.GetValue<int>());
+        }
+    }
+
     /// <summary>Who waits for a new session is told when there is none, and the next question tries again.</summary>
     [Fact]
     public void A_session_that_cannot_be_renewed_holds_nobody_for_ever()

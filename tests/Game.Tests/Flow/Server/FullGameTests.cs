@@ -63,7 +63,7 @@ public class FullGameTests : ConnectedTest
     public void An_exercise_that_is_left_by_the_back_button_is_reported_once()
     {
         Start(full: true);
-        UntilAt(TinyRoad.Home);
+        UntilAt(TinyRoad.First);
         Director.DoTransition(new() { moduleType = ModuleType.EduGame, moduleName = "sameDifferent.check" }, null, false);
         UntilAt("EduGame");
         for (var press = 0; press < 2; press++) ServiceLocator.Resolve<BackButtonService>()!.BackBtnClicked();

@@ -27,6 +27,19 @@ public sealed class LetterSound3GameTests : BlockGameTest
     }
 
     [Fact]
+    public void Letters_never_all_lie_below_their_own_things()
+    {
+        for (var seed = 0ul; seed < 12; seed++)
+        {
+            World.Clear(seed);
+            ServiceLocator.Clear();
+            Begin("""{ "rounds": 1 }""");
+            var places = Cards("Letter").OrderBy(card => card.Object.Position.X).Select(card => card.rightPlace).ToList();
+            Assert.NotEqual(places.Order(), places);
+        }
+    }
+
+    [Fact]
     public void A_letter_stays_only_where_it_belongs_and_a_mistake_costs_a_star()
     {
         Begin("""{ "rounds": 2 }""");

@@ -69,7 +69,8 @@ public sealed class RhythmShooterGameTests : BlockGameTest
         Assert.Equal((10, 2, 2), (cake.GetCakePartsLeft(), cake.GetCakeLooseCount(), game.CountCurrentStars()));
         cake.GetCakePart(default);
         cake.GetCakePart(default);
-        Assert.Equal((6, 1), (Record.piecesLeft, game.CountCurrentStars()));
+        // With two stars the next level opens.
+        Assert.Equal((6, 1, 2), (Record.piecesLeft, game.CountCurrentStars(), Record.starsTargetForNext));
     }
 
     [Fact]
