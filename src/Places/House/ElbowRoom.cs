@@ -50,9 +50,12 @@ sealed class ElbowRoom : Component
     static bool Near(float one, float other) => MathF.Abs(one - other) < Wide;
 
     /// <summary>Where he stands or will stand soon.</summary>
-    static float[] Needs(CharacterBehaviorController friend) =>
-        VisitedBy(friend) is GatheringPOIController gathering ? [.. gathering.StartPoints.Select(mark => mark!.Position.X)]
-        : [IsWalking(friend) && friend.Object.Get<Walker>()!.Destination is { } goal ? goal.X : friend.Object.Position.X];
+    static float[] Needs(CharacterBehaviorController friend) => VisitedBy(friend) switch
+    {
+        Gathering gathering => [.. gathering.StartPoints.Select(static mark => mark!.Position.X)],
+        { } point => [point.Object.Position.X],
+        _ => [IsWalking(friend) && friend.Object.Get<Walker>()!.Destination is { } goal ? goal.X : friend.Object.Position.X]
+    };
 
     bool Crowded(CharacterBehaviorController friend, float x) => x is < Left or > Right || Friends.Exists(other => other != friend && Needs(other).Any(place => Near(place, x)));
 

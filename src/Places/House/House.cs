@@ -30,6 +30,8 @@ public sealed class House : HouseRoom
         var alone = PutStage();
         var sky = Put("Sky").Add<Sky>(s => s.Look = HouseLook.Sky());
         var daylight = HouseLook.Light(this);
+        // At night the moon shines in, and the lamp does the rest.
+        if (HouseLook.Now == 3) (daylight[0].Color, daylight[1].Color) = (new(0.42f, 0.46f, 0.7f), new(0.5f, 0.47f, 0.72f));
         var outside = Put("Outside");
         Outdoors.Ground(outside, "Hills", new(0, -0.6f, 40), 120, 40, (x, z) => 2.4f * Forms.Hill(x + 13, z, 12) + 2.8f * Forms.Hill(x - 13, z, 13), "#86CF80", "#B9E596");
         Outdoors.Ground(outside, "Lawn", new(0, -0.2f, 8), 60, 28, static (_, _) => 0, "#7FCB57", "#A5DF66");
@@ -43,6 +45,8 @@ public sealed class House : HouseRoom
         var wall = HouseLook.Wall(room, Wide, Ceiling, BackWall);
         HouseLook.Paper(wall, Wide, Ceiling);
         Shell(room);
+        // A narrow screen shows the attic's window, too.
+        HouseLook.Window(wall, new(0, 3.92f), 0.3f).Name = "Attic window";
 
         foreach (var (i, picture) in OwnPictures.All(3).Take(3).Index()) Pieces.Frame(wall, picture, new(-2.98f + i * 0.5f, 2.05f), i * 3 - 3);
 
@@ -52,6 +56,9 @@ public sealed class House : HouseRoom
         var front = Pieces.Door(room, "Front door", new(2.85f, 0, BackWall - 0.1f), "#7BD089", Signs.Meadow);
         var window = Pieces.Window(wall, new(-0.92f, 1.92f), lights);
         var lamp = Pieces.Lamp(room, new(0.55f, 2.06f, 0.2f));
+        HourLight.Beam(room, window);
+        HourLight.Glow(lamp);
+        HourLight.Lanterns(room, Wide, Ceiling - 0.02f, -1.3f);
         lights.LightSwitches = [lamp.Object, window.Object];
         lights.FullLightSource = new SceneObject("Lamplight", lamp.Object).Add<Light>(l => (l.Kind, l.Color, l.Reach) = (LightKind.Lamp, new(0.85f, 0.66f, 0.45f), 6));
         lights.Object.Add<SceneLightService>();
@@ -64,8 +71,8 @@ public sealed class House : HouseRoom
         SceneObject[] small =
         [
             Pieces.Cupboard(room, new(2.0f, 0, BackWall - 0.28f)), Pieces.Kettle(room, new(-1.05f, 0, BackWall - 0.28f)), .. Pieces.Pots(wall, new(1.95f, 2.07f)), Pieces.Clock(wall, new(0.05f, 2.02f)),
-            Pieces.Biscuits(room, new(2.0f, 0.86f, BackWall - 0.28f)), Pieces.RecordPlayer(room, new(-3.02f, 0, -0.2f)), Pieces.Mirror(wall, new(1.05f, 1.75f)), Pieces.Flower(room, new(3.03f, 0, -0.5f)),
-            Pieces.Cushion(room, new(-1.15f, 0, -0.45f)), curtain.Object
+            Pieces.Biscuits(room, new(2.0f, 0.86f, BackWall - 0.28f)), Pieces.RecordPlayer(room, new(-2.96f, 0, -0.2f)), Pieces.Mirror(wall, new(1.05f, 1.75f)), Pieces.Flower(room, new(3.03f, 0, -0.5f)),
+            Pieces.Cushion(room, new(-0.8f, 0, -0.45f)), curtain.Object
         ];
 
         foreach (var (who, x) in new[] { (CharacterNamesEnum.Zimble, 0.1f), (CharacterNamesEnum.Zuri, 1.1f), (CharacterNamesEnum.Vavo, -0.95f) })
@@ -112,7 +119,7 @@ public sealed class House : HouseRoom
             for (var x = -18f; x < 10; x += 7)
             {
                 var cloud = new SceneObject("Cloud", row) { LocalPosition = new(x + height, 0, 0) };
-                cloud.Add<Sprite>(s => s.Picture = World.Looks.Of(b.CloudSprites));
+                cloud.Add<Sprite>(s => (s.Picture, s.Tint) = (World.Looks.Of(b.CloudSprites), HourLight.Clouds));
                 b.Sprites.Add(cloud);
             }
         });

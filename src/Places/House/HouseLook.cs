@@ -10,7 +10,7 @@ static class HouseLook
     {
         var (sun, air) = TimeOf(App.WallClock().Hour) switch
         {
-            0 => (new Color(1.05f, 0.95f, 0.8f), new Color(0.66f, 0.6f, 0.62f)),
+            0 => (new Color(1.1f, 0.92f, 0.74f), new Color(0.68f, 0.59f, 0.66f)),
             2 => (new(0.98f, 0.74f, 0.55f), new(0.62f, 0.53f, 0.6f)),
             3 => (new(0.72f, 0.6f, 0.52f), new(0.7f, 0.57f, 0.6f)),
             _ => (new(1.05f, 0.99f, 0.9f), new(0.68f, 0.61f, 0.62f))
@@ -84,7 +84,9 @@ static class HouseLook
 
     static readonly string[] Glass = ["#FFE0B8", "#A9E0FA", "#F5A38F", "#38428F"];
 
-    /// <summary>Morning, day, evening or night.</summary>
+    /// <summary>Morning, day, evening or night, from 0 to 3.</summary>
+    public static int Now => TimeOf(App.WallClock().Hour);
+
     static int TimeOf(int hour) => hour switch { >= 6 and < 10 => 0, >= 10 and < 18 => 1, >= 18 and < 21 => 2, _ => 3 };
 
     /// <summary>Flat things on a glass whose radius is 0.82: two birds and dew in the morning, the sun and a cloud at noon, a low sun in the evening, moon and stars at night.</summary>

@@ -71,16 +71,13 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
             Actor.Gesture(GestureTypeEnum.StrokingBigBelly)
         ]);
         Point("Window", All, new(-0.92f, 0, 0.2f), () => [TurnTo(new(-0.92f, 0, 9)), Actor.Gesture(GestureTypeEnum.WavingHand), Actor.TurnToChild(), Actor.Feel(EmotionTypeEnum.Joy, 2)]);
-        Point("Nap", All, Before(cushion, 0, -0.5f), () =>
-        [
-            Actor.TurnToChild(), Actor.Gesture(GestureTypeEnum.Yawn), JumpTo(cushion.Position + new Vector3(0, 0.18f, -0.05f)), Use(cushion), Actor.TurnToChild(),
-            Actor.FallAsleep(), Act.Wait(6), Act.Steps(UntilLight), Actor.WakeUp(),
-            // The next one wants to sleep there, too.
-            JumpTo(Before(cushion, 0.1f, -0.5f))
-        ], p => (p.CanStartInDarkness, p.CancelInDarkness) = (true, false));
+        // He lies down on the floor, with his head on the cushion.
+        Point("Nap", All, cushion.Position with { Y = 0 } + new Vector3(-0.42f, 0, 0), () =>
+            [Actor.TurnToChild(), Actor.Gesture(GestureTypeEnum.Yawn), Actor.FallAsleep(), Use(cushion), Act.Wait(4), Act.Steps(UntilLight), Actor.WakeUp()],
+            p => (p.CanStartInDarkness, p.CancelInDarkness) = (true, false));
 
         // In the dark there is nothing else to do, and nobody sees who passes by.
-        foreach (var (who, x, z) in new[] { (Zimble, -0.45f, -0.8f), (Zuri, 0.6f, -0.9f), (Vavo, 1.7f, -0.85f) })
+        foreach (var (who, x, z) in new[] { (Zimble, -0.2f, -0.8f), (Zuri, 0.75f, -0.9f), (Vavo, 1.6f, -0.85f) })
             Point($"Night {who}", who, new(x, 0, z), () => [Actor.TurnToChild(), Actor.FallAsleep(), Act.Steps(UntilLight), Actor.WakeUp()],
                 p => (p.CanStartInDarkness, p.CancelInDarkness, p.Weight, p.HasRoomFor) = (true, false, 0.01f, static _ => IsDark));
 
@@ -157,7 +154,7 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
     /// <param name="place">He goes there first.</param>
     POIController Point(string name, POICharacterNamesEnum who, Vector3 place, Func<GraphNode[]> steps, Action<POIController>? settings = null, Action<CharacterAnimationController>? calm = null)
     {
-        var point = new SceneObject($"{name} point", all);
+        var point = new SceneObject($"{name} point", all) { Position = place };
         point.Add<GraphOwner>(g => g.Plan = VisitPlan.Of(() => [Actor.StandUp(), Actor.WakeUp(), GoTo(place), .. steps()], calm));
         return point.Add<POIController>(p =>
         {

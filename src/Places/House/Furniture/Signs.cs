@@ -9,7 +9,7 @@ static class Signs
     /// <summary>The bath.</summary>
     public static void Duck(SceneObject sign)
     {
-        Part(sign, Forms.Ball(0.19f, 32), default, "#FFFFFF", ink: 3);
+        Part(sign, Forms.Ball(0.19f, 32), default, "#FFFFFF", ink: 3, glow: 0.25f);
         Part(sign, Forms.Ball(0.1f, 24), new(0.01f, -0.04f, -0.05f), "#FFD23F", new(1.15f, 0.75f, 1));
         Part(sign, Forms.Ball(0.062f, 24), new(-0.045f, 0.055f, -0.06f), "#FFD23F");
         Part(sign, Forms.Ball(0.03f, 16), new(-0.115f, 0.045f, -0.06f), "#F2804E", new(1.2f, 0.6f, 1));
