@@ -26,7 +26,7 @@ static class Terrace
         return scene.Put("Light").Add<DuskLight>(l => (l.Sky, l.Dusk, l.Night, l.Lights) = (sky, Dusk, Night, [sun, room]));
     }
 
-    public static void Put(SceneObject all, Camera eye)
+    public static void Put(SceneObject all)
     {
         var dome = Forms.Lathe([.. Enumerable.Range(0, 9).Select(i => new Vector2(MathF.Cos(i * MathF.PI / 16), MathF.Sin(i * MathF.PI / 16)))], 36);
         foreach (var (x, y, z, wide, tall, color) in new[]
@@ -41,8 +41,7 @@ static class Terrace
             var (x, y) = (-9.5f + i % 11 * 0.62f + i / 11 * 9.8f + MathF.Sin(i * 7.1f) * 0.25f, 1.05f + MathF.Sin(i * 3.7f) * 0.34f);
             all.Show("Window", Forms.Ball(0.075f, 8), new(x, y, 29), i % 3 == 0 ? "#FFC46B" : "#FFE39A", ink: 0, glow: 1);
         }
-        // Behind the hills, away from the lanterns: they sleep with the same face and are to be woken.
-        Moon(new("Moon", all) { Position = eye.FromView(new(0.43f, 0.76f, 70)), LocalScale = new(2) });
+        // There is no moon: it would sleep with the same face as the lanterns, and be tapped like them.
 
         var floor = new SceneObject("Planks", all) { LocalPosition = new(0, -0.08f, -0.6f) };
         floor.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Box(new(16, 0.1f, 7), 0.01f), new(Planks) { Color = Color.Of("#C98B6B"), Ink = 0, Gloss = 0, Rim = 0 }));
@@ -59,19 +58,6 @@ static class Terrace
     {
         (thing.Get<Model>()!.Material.Gloss, thing.Get<Model>()!.Material.Rim) = (0, 0);
         return thing;
-    }
-
-    static void Moon(SceneObject moon)
-    {
-        moon.Show("Face", Forms.Ball(1.5f, 40), default, "#FFF0BE", ink: 0, glow: 0.9f);
-        foreach (var side in new[] { -1, 1 })
-        {
-            moon.Show("Lid", Arc(0.28f, 0.05f), new(side * 0.55f, 0.1f, -1.42f), "#B98A5A", ink: 0);
-            moon.Show("Cheek", Forms.Ball(0.2f, 14), new(side * 0.85f, -0.35f, -1.2f), "#FFC9A0", ink: 0, glow: 0.8f).LocalScale = new(1, 0.7f, 0.3f);
-        }
-        moon.Show("Mouth", Forms.Ball(0.13f, 14), new(0, -0.45f, -1.42f), "#B98A5A", ink: 0).LocalScale = new(1, 1, 0.3f);
-        moon.Add<BallShape>(b => b.Radius = 2);
-        moon.Add<Springy>(s => (s.Give, s.Sound) = (0.2f, Media.Find<Sound>(Sounds.Snore)));
     }
 
     /// <summary>A closed eye or a smile, drawn as a line that hangs through.</summary>

@@ -44,7 +44,8 @@ public sealed class ShowroomSets : Scene
         Dawn.Put(dawn);
         var terrace = Put("Terrace");
         Under(terrace, () => Terrace.PutLight(this).Object.Add<SceneLightService>());
-        Terrace.Put(terrace, Whole("Terrace", terrace));
+        Terrace.Put(terrace);
+        Whole("Terrace", terrace);
 
         PutDarkness(Whole("DuskLight", terrace).Object);
         Near("ShySun", dawn, eye.FromView(new(0.32f, 0.75f, 45)) - new Vector3(0, 4, 0), 9, down: -6);

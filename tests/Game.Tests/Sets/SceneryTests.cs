@@ -8,7 +8,7 @@ public sealed class SceneryTests : GameTest
     public static TheoryData<string, Action<SceneObject>> All => new()
     {
         { "lawn", Outdoors.Land }, { "house", all => Outdoors.House(all, night: true) }, { "nursery", all => { Nursery.Floor(all); Nursery.Wall(all, night: true); } },
-        { "paper", all => { WhiteSpace.Floor(all, night: false); WhiteSpace.Wall(all, night: false); } }, { "dawn", Dawn.Put }, { "terrace", all => Terrace.Put(all, all.Add<Camera>()) },
+        { "paper", all => { WhiteSpace.Floor(all, night: false); WhiteSpace.Wall(all, night: false); } }, { "dawn", Dawn.Put }, { "terrace", Terrace.Put },
         { "hut", all => Growth.Hut(all, 1, 2, 1) },
     };
 

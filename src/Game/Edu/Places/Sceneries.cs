@@ -113,7 +113,7 @@ static class Sceneries
     }
 
     /// <summary>The evening over the valley. The railing stands behind the guest.</summary>
-    public static void Balcony(SceneObject land) => Terrace.Put(new("Terrace", land) { LocalScale = new(1, 1, 1.75f) }, Camera.Main!);
+    public static void Balcony(SceneObject land) => Terrace.Put(new("Terrace", land) { LocalScale = new(1, 1, 1.75f) });
 
     /// <summary>The meadow before the house, with apples to shake down.</summary>
     public static void Meadow(SceneObject land)

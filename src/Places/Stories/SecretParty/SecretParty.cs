@@ -31,7 +31,7 @@ public sealed class SecretParty : StoryScene
     protected override void PutSet()
     {
         var light = Terrace.PutLight(this);
-        Terrace.Put(Put("Terrace"), Eye);
+        Terrace.Put(Put("Terrace"));
         PutDecorations();
         PutTable();
         PutFriends();

@@ -61,7 +61,9 @@ public sealed partial class LastWagon : PuppetFilm
         Show(Pictures.TunnelMouth, 6.1f, Level, -25, 0.86f, valley);
         Ground(valley, Under, -14, 14, -20);
         // The hill over the tunnel hides who drives in. It ends on the land before it, as the hill behind does.
-        Ground(valley, Over, 6.8f, 14, 150, Level - 0.12f);
+        Ground(valley, Over, 6.65f, 14, 150, Level - 0.12f);
+        // Its edge lies behind the near side of the arch.
+        Show(Pictures.TunnelFront, 6.1f, Level, 151, 0.86f, valley);
         Show(Pictures.LinePole, 1.2f, Level - 0.1f, -6, 0.6f, valley);
         arrow = Show(Pictures.SwitchSign, 1.2f, Level + 2.55f, -5, 0.62f, valley);
         arrow.LocalAngles = new(0, 0, 38);
