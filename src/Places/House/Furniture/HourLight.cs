@@ -3,6 +3,9 @@ namespace Places.House.Furniture;
 /// <summary>By these things one sees in the living room how late it is: the window's light on the floor moves on, and in the evening lamps and lanterns shine.</summary>
 static class HourLight
 {
+    /// <param name="Beam">The colour of the window's light on the floor.</param>
+    /// <param name="Falls">Where it lies.</param>
+    /// <param name="Lanterns">How brightly they shine, 0 to 1.</param>
     readonly record struct Hour(string Clouds, string Beam, Vector3 Falls, Vector2 Size, Color Lamp, float Lanterns);
 
     /// <summary>Morning, day, evening and night.</summary>
@@ -11,7 +14,7 @@ static class HourLight
         new("#FFEBDD", "#D9A566", new(-1.45f, 0, -0.5f), new(1.7f, 1.8f), default, 0),
         new("#FFFFFF", "#8F7F4A", new(-0.75f, 0, 0.1f), new(1, 1.3f), default, 0),
         new("#FFC9B8", "#D9702F", new(0.1f, 0, -0.5f), new(2.1f, 1.8f), new(0.3f, 0.2f, 0.08f), 0.7f),
-        new("#5F69B0", "#3459C9", new(-0.4f, 0, -0.4f), new(1.5f, 1.6f), new(0.95f, 0.62f, 0.3f), 1)
+        new("#5F69B0", "#3459C9", new(-0.4f, 0, -0.4f), new(1.5f, 1.6f), new(1.05f, 0.62f, 0.26f), 1)
     ];
 
     static Hour Now => Hours[HouseLook.Now];
@@ -30,7 +33,7 @@ static class HourLight
     public static void Glow(HouseLampController lamp)
     {
         var glow = new SceneObject("Glow", lamp.Object) { LocalPosition = new(-0.4f, -0.8f, -1) };
-        glow.Add<Light>(l => (l.Kind, l.Color, l.Reach) = (LightKind.Lamp, Now.Lamp, 4));
+        glow.Add<Light>(l => (l.Kind, l.Color, l.Reach) = (LightKind.Lamp, Now.Lamp, 4.2f));
         glow.Add<ShinesWith>(s => s.IsOn = () => lamp.On);
     }
 
@@ -48,7 +51,7 @@ static class HourLight
             {
                 var lantern = room.Show("Lantern", Forms.Ball(0.045f, 16), Hang(from, (k + 0.5f) / each) - new Vector3(0, 0.05f, 0), colors[(i + k) % colors.Length], ink: 2, glow: Now.Lanterns);
                 if (Now.Lanterns > 0)
-                    new SceneObject("Shine", lantern).Add<Sprite>(s => (s.Picture, s.FixedSize, s.Tint, s.Glow) = (Media.Find<Picture>(Pictures.Glow), new(0.42f), Color.Of(colors[(i + k) % colors.Length]).Fade(0.7f * Now.Lanterns), 1));
+                    new SceneObject("Shine", lantern).Add<Sprite>(s => (s.Picture, s.FixedSize, s.Tint, s.Glow) = (Media.Find<Picture>(Pictures.Glow), new(0.42f), Color.Of(colors[(i + k) % colors.Length]).Fade(0.5f * Now.Lanterns), 1));
             }
         }
 
