@@ -18,6 +18,8 @@ static class Gallery
         var place = 0;
         foreach (var name in names)
         {
+            // Nobody brings mud or a hat along from the scene before.
+            Player.Begin(options);
             Runs.Begin(name, 0);
             for (var frame = 0; frame < options.Number("--seconds", 3) * 60; frame++) World.Step();
             World.Draw();

@@ -50,8 +50,11 @@ static class Runs
 
     public static int Run(Options options)
     {
-        var seconds = options.Number("--seconds", 5);
-        var pictures = options.All("--png").Select(text => Wanted(text, seconds)).ToList();
+        // Without a length of its own a run lasts until the last picture.
+        var seconds = options.Number("--seconds", options.All("--png").Select(Moment).Append(5).Max() ?? 5);
+        var pictures = options.All("--png").Select(text => (File: Moment(text) is null ? text : text[..text.LastIndexOf('@')], Frame: (int)Math.Round((Moment(text) ?? seconds) * 60))).ToList();
+        if (pictures.Find(picture => picture.Frame < 0 || picture.Frame > seconds * 60) is { File: not null } late)
+            throw new StageTrouble($"{late.File}: the run has only {seconds} s; --seconds {Math.Ceiling(late.Frame / 60.0)} makes it longer");
         if (pictures.Count > 0) OpenWindow(options);
         using var connection = Connection.Open(options);
         using var tape = Runs.tape = options.Text("--sound") is { } file ? new(file) : null;
@@ -78,14 +81,9 @@ static class Runs
         World.Step();
     }
 
-    /// <summary>A picture's file and frame: "ball.png" shows the end of the run, "ball.png@3.5" that second.</summary>
-    static (string File, int Frame) Wanted(string text, double seconds)
-    {
-        var (file, at) = (text, seconds);
-        if (text.LastIndexOf('@') is >= 0 and var mark && double.TryParse(text[(mark + 1)..], CultureInfo.InvariantCulture, out var second)) (file, at) = (text[..mark], second);
-        if (at < 0 || at > seconds) throw new StageTrouble($"{text}: the run has only {seconds} s; --seconds {Math.Ceiling(at)} makes it longer");
-        return (file, (int)Math.Round(at * 60));
-    }
+    /// <summary>"ball.png@3.5" shows that second, "ball.png" the end of the run.</summary>
+    static double? Moment(string text) =>
+        text.LastIndexOf('@') is >= 0 and var mark && double.TryParse(text[(mark + 1)..], CultureInfo.InvariantCulture, out var second) ? second : null;
 
     /// <summary>The screen as it is; with --touch also what hears fingers.</summary>
     public static byte[] Picture(Options options) => options.Has("--touch") ? Touchables.Mark(Png.OfScreen()) : Png.OfScreen();
