@@ -58,6 +58,9 @@ public class HintCommand(float delay, HintPlace position, bool convertCoordinate
     protected override bool InWorld => convertCoordinates;
 }
 
+/// <summary>A hand taps the arrow in the corner: whoever has played enough may go home.</summary>
+public sealed class HintCommandWayHome(float delay) : HintCommand(delay, new Vector3(102, Screen.Height - 100, 0), convertCoordinates: false);
+
 /// <summary>The same hand, for a tap anywhere on the screen.</summary>
 public sealed class HintCommandTapScreen(float delay, HintPlace position, bool convertCoordinates, UIHintWindow? hintWindow = null)
     : HintCommand(delay, position, convertCoordinates, hintWindow, HintTypeEnum.TapScreen);

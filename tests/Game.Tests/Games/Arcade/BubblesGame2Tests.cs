@@ -46,6 +46,21 @@ public sealed class BubblesGame2Tests : GameTest
     }
 
     [Fact]
+    public void Whoever_has_fallen_asleep_sleeps_on()
+    {
+        var vavo = Scenes.Opened[0].Find("Vavo")!;
+        var (head, moves) = (vavo.Get<CharacterPivot>()!.Head!, vavo.Get<CharacterAnimationController>()!.Animator);
+        for (var i = 0; i < 60 * 240 && !moves.Flag(AnimatorNames.IsSleeping); i++) World.Step();
+        Steps(60 * 6);
+        var lies = head.Position.Y;
+        for (var i = 0; i < 60 * 70; i++)
+        {
+            World.Step();
+            Assert.InRange(head.Position.Y, 0, lies + 0.3f);
+        }
+    }
+
+    [Fact]
     public void Whoever_is_touched_flies_off_and_falls_when_his_bubble_is_touched()
     {
         while (!game.HasBegun) World.Step();

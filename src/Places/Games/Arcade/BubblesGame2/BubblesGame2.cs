@@ -10,6 +10,8 @@ namespace Places.Games.Arcade.BubblesGame2;
 public sealed class BubblesGame2 : FriendsScene
 {
     int shown, flown = World.Looks.Int(0, 3);
+    /// <summary>So often the child has been called since his last touch.</summary>
+    int calls;
     bool asleep;
     DelayedHintCommand? hint;
     Evening evening = null!;
@@ -45,6 +47,7 @@ public sealed class BubblesGame2 : FriendsScene
         rules = game.Add<BubblesGame2Controller>(g => (g.camera, g.anchor, g.figure, g.fsmOwner) = (Eye, Put("Anchor", new Vector3(0, 1, -0.9f)), Figure(), graph));
         rules.Leaves = static figure => figure.Get<Bee>()!.LetGo();
         rules.Came += Lift;
+        rules.Came += _ => calls = 0;
         rules.Late = () => evening.Share >= 0.85f;
         bubble.Landed += () =>
         {
@@ -79,7 +82,7 @@ public sealed class BubblesGame2 : FriendsScene
             e.Room = Put("Room").Add<Light>(l => l.Kind = LightKind.Room);
         });
         // It ends behind the front row, or it would cover those bushes on a narrow screen.
-        Put("Ground").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(20, 5), new() { Color = Color.Of("#A9C27C"), Ink = 0, Gloss = 0, Rim = 0 }, new(0, -0.02f, 0.35f)));
+        Put("Ground").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(20, 5), new() { Color = Color.Of("#8FD06A"), Ink = 0, Gloss = 0, Rim = 0 }, new(0, -0.02f, 0.35f)));
         evening.Field.Add(TallBoard("Field", 8).AddSprite(Pictures.LavenderField, 0, -5.2f, -20));
         Row(6.1f, 9, -3.45f, 0.95f, -5);
         Row(3, 9, -5.8f, 0.72f, 20);
@@ -134,13 +137,13 @@ public sealed class BubblesGame2 : FriendsScene
                 Lie(vavo, SitDownTypeEnum.LayLeft), Lie(zuri, SitDownTypeEnum.LayLeft2), Lie(zimble, SitDownTypeEnum.LayRight), Lie(red, SitDownTypeEnum.Left),
                 zuri.Say(Voices.Bubbles_smell), zuri.Say(Voices.Bubbles_task)
             ])
-            // Somebody beckons, and to who does nothing at all the hand shows how a bee flies.
-            .On("SayHelp", () => [red.Wave(), new While(new Ask(_ => rules.Fingers == 0), new InTurn(Act.Call(ShowFlight)))])
+            // Somebody beckons, and to who does nothing at all the hand shows how a bee flies. If that doesn't help either, a grown-up may.
+            .On("SayHelp", () => [red.Wave(), new If(_ => calls++ > 0, zimble.SayFrom(BubblesGame2Controller.HelpReplic)), new While(new Ask(_ => rules.Fingers == 0), new InTurn(Act.Call(ShowFlight)))])
             .On("LookAround", () => [zimble.LookAt(sun), vavo.LookAt(house), zuri.LookAt(sun), Act.Wait(2.5f), zimble.LookAt(zimble.Name), vavo.LookAt(vavo.Name), zuri.LookAt(zuri.Name)]);
         table.On("Night", () =>
         [
             Act.Call(() => asleep = true),
-            new AtOnce(vavo.FallAsleep(), zimble.FallAsleep(), new InTurn(Act.Wait(2), zuri.FallAsleep()), new InTurn(Act.Wait(4), red.FallAsleep())),
+            new AtOnce(Sleeps(vavo, 0), Sleeps(zimble, 2), new InTurn(Act.Wait(2), Sleeps(zuri, 1)), new InTurn(Act.Wait(4), Sleeps(red, 3))),
             Act.Call(() => Noses(true)), Act.Wait(6), Act.Call(Dream), Act.Wait(19), Act.Call(ShowWayHome), Act.Wait(5)
         ]);
         table.On("Fly", Flying);
@@ -152,6 +155,8 @@ public sealed class BubblesGame2 : FriendsScene
         for (var i = 0; i < pastimes.Length; i++) table.On($"Idle{i}", pastimes[i]);
         return table;
 
+        // The night comes again and again. Only whom the child has woken lies down once more.
+        GraphNode Sleeps(Role who, int friend) => new If(_ => !Friends[friend].Get<CharacterAnimationController>()!.Animator.Flag(AnimatorNames.IsSleeping), who.FallAsleep());
         GraphNode Tells(Role who, int friend, string line) => new While(new Ask(_ => !asleep && bubble.Passenger == Friends[friend]), new InTurn(who.Say(line)));
         GraphTask Lie(Role who, SitDownTypeEnum how) => who.Does(new CharacterTaskSitStart(how, immediate: true));
         // Sometimes a bubble comes by itself.
@@ -198,7 +203,7 @@ public sealed class BubblesGame2 : FriendsScene
     void ShowWayHome()
     {
         if (rules.Fingers > 0) return;
-        var hint = new HintCommand(0, new Vector3(102, Screen.Height - 100, 0), false);
+        var hint = new HintCommandWayHome(0);
         ParagraphsService.Run(hint);
         rules.After(4, () => ParagraphsService.End(hint));
     }

@@ -10,6 +10,10 @@ public sealed class BubblesGame2Controller : Component, IGraphCallback
     /// <summary>Seconds between two pastimes, and between two calls.</summary>
     const float nextCommandTimeMin = 5, nextCommandTimeMax = 10, HelpEvery = 15;
     const int Pastimes = 8;
+    /// <summary>A line that helps, on the blackboard.</summary>
+    public const string HelpReplic = "helpReplic";
+
+    static readonly string[] ReplicsIds = [Voices.Common_Error_Zimble_pozovi_kogo_nib, Voices.Common_Error_Zimble_mozhet_byt_vzro, Voices.Common_Error_Zimble_poprosi_vzrosly];
 
     static readonly Rect margin = new(0, 0, 1, 1);
 
@@ -84,6 +88,7 @@ public sealed class BubblesGame2Controller : Component, IGraphCallback
         if (isExecutingCommand || Late() || Clock.Now - lastHelpReplicTime <= HelpEvery) return;
         lastHelpReplicTime = Clock.Now;
         StopRoutines();
+        fsmOwner.Object.Get<Blackboard>()!.Set(HelpReplic, World.Looks.Of(ReplicsIds));
         SendCommand("SayHelp");
     }
 
