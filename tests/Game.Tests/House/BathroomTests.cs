@@ -56,6 +56,16 @@ public sealed class BathroomTests : GameTest
         Assert.Equal((2, 1f, 1f, 1f), (record.showerGamePlays, record.soapProgress, record.showerProgress, record.towelProgress));
     }
 
+    [Fact]
+    public void Who_has_been_offered_everything_is_shown_the_way_home()
+    {
+        UserSettings.Instance.DirtStage.Value = 0;
+        Until(() => Visit.currentState == BathroomGameState.StandClean, 90);
+        Until(() => Hint.Way.Count > 0, 10);
+        var hand = Hint.Way.Single().Pixel;
+        Assert.True(hand.X < 200 && hand.Y > Screen.Height - 200);
+    }
+
     [Theory]
     [InlineData(CleaningGameState.Soaping, Muddy)]
     [InlineData(CleaningGameState.Washing, Muddy)]

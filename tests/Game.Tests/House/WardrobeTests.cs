@@ -81,6 +81,16 @@ public sealed class WardrobeTests : GameTest
         Assert.False(HandIsSeen());
     }
 
+    [Fact]
+    public void After_some_hats_the_hand_shows_the_way_out()
+    {
+        Steps(60);
+        foreach (var hat in new[] { "Crown", "Cap", "StrawHat", "PirateHat" }) Drag(Item(hat), On(Room.head.Object));
+        for (var i = 0; i < 6000 && Hint.Way.Count == 0; i++) World.Step();
+        Assert.Equal((1, "PirateHat"), (Hint.Way.Count, Worn));
+        Assert.True(Vector2.Distance(Hint.Way[0].Pixel.Flat(), Camera.Main!.ToScreen(Room.Door!.Get<BoxShape>()!.Bounds.Center).Flat()) < 60);
+    }
+
     [Theory]
     [InlineData(HouseWardrobeType.ScenarioRemoveHelmet, HouseWardrobeStatus.ScenarioRemoveHelmetComplete, "")]
     [InlineData(HouseWardrobeType.ScenarioWearCap, HouseWardrobeStatus.ScenarioWearCapComplete, "Cap")]

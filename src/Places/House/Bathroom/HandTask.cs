@@ -2,16 +2,19 @@ using Game.Script.Hints;
 
 namespace Places.House.Bathroom;
 
-/// <summary>A hand taps a thing for a while, or until the child has begun something.</summary>
-public sealed class HandTask(SceneObject thing, Vector3 where, float seconds) : GraphTask
+/// <summary>A hand shows something for a while, or until the child has begun something.</summary>
+public sealed class HandTask(Func<HintCommand> shows, float seconds) : GraphTask
 {
+    /// <summary>It taps a thing.</summary>
+    public HandTask(SceneObject thing, Vector3 where, float seconds) : this(() => new(1, thing.Position + where, convertCoordinates: true), seconds) { }
+
     HintCommand? hand;
     double end;
 
     public override void OnExecute()
     {
         end = Clock.Now + seconds;
-        hand = new(1, thing.Position + where, convertCoordinates: true);
+        hand = shows();
         hand.Start();
     }
 

@@ -1,3 +1,4 @@
+using Game.Script.Hints;
 using Game.Script.Tasks;
 
 namespace Places.House.Bathroom;
@@ -10,6 +11,8 @@ public sealed partial class HouseBathroom
     const float SongEvery = 1.6f;
 
     string song = "";
+    /// <summary>Since the last wash the child has heard what else there is to play.</summary>
+    bool offered;
 
     /// <summary>What is seen of the soap.</summary>
     SceneObject Bar => soap.Object.Find("Look")!;
@@ -17,14 +20,19 @@ public sealed partial class HouseBathroom
     CommandGraph RoomRows(SceneObject bubbles) => new CommandGraph { Opening = () => new InitSceneTask { fadeIn = false } }
         .On($"{BathroomGameState.Prepare}", () => [Zimble.TurnToChild(), Zimble.Say(Voices.Bathroom_hello, GestureTypeEnum.Hello)])
         .On($"{BathroomGameState.PrepareShort}", () => [.. OutOfTub(), Zimble.TurnToChild(), Act.Wait(2)])
-        .On($"{BathroomGameState.DuckAnounce}", () => [Zimble.Point(duck), Zimble.Say(Voices.Bathroom_duck), new HandTask(duck, new(0, 0.1f, 0), 5)])
+        .On($"{BathroomGameState.DuckAnounce}", () => [Act.Call(() => offered = true), Zimble.Point(duck), Zimble.Say(Voices.Bathroom_duck), new HandTask(duck, new(0, 0.1f, 0), 5)])
         .On($"{BathroomGameState.BubblesAnnounce}", () => [Zimble.Say(Voices.Bathroom_wand, GestureTypeEnum.CallForAction), Act.Wait(5)])
         .On($"{BathroomGameState.StandDirty}", () =>
         [
             new OneOf(Zimble.Say(Voices.Bathroom_mud, GestureTypeEnum.Scratching), Zimble.Say(Voices.Bathroom_puddle, GestureTypeEnum.DontKnow)),
             Zimble.Point(tub), Zimble.Say(Voices.Bathroom_wash), new HandTask(tub, new(0, 0.24f, -0.4f), 7)
         ])
-        .On($"{BathroomGameState.StandClean}", () => [Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(8)])
+        .On($"{BathroomGameState.StandClean}", () =>
+        [
+            Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(3),
+            // Whoever only does what the hand shows would stay for ever.
+            new If(_ => offered, new HandTask(static () => new HintCommandWayHome(0), 5), otherwise: Act.Wait(5))
+        ])
         .On($"{BathroomGameState.CantPlay}", () => [Zimble.ShakeHead()])
         .On($"{BathroomGameState.Washing}", () => [new Again(Act.Wait(60))])
         .On($"{BathroomGameState.DuckPlaying}", () =>
@@ -45,6 +53,7 @@ public sealed partial class HouseBathroom
             {
                 duck.Active = wand.Active = bottle.Active = false;
                 ring.Active = Bar.Active = true;
+                offered = false;
                 Bathes(true);
             }),
             new InitActivatedObjectTask(soap.waterCircles, 1),

@@ -60,6 +60,7 @@ public sealed partial class HouseWardrobeController
         item.GoBack(false, null);
         item.Object.Active = false;
         SetHat(item);
+        triedOn++;
         // It drops onto his head and hops once.
         if (characterCustomization.GetByName("HatPlace")!.Children.LastOrDefault().Alive() is { } worn) worn.Value(0.16f, 0, 0.5f, high => worn.LocalPosition = new(0, high, 0)).Ease(Ease.BounceOut);
         if (houseWardrobeType == HouseWardrobeType.Game) SendCommand(item.objName);

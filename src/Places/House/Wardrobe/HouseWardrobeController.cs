@@ -9,13 +9,15 @@ namespace Places.House.Wardrobe;
 public sealed partial class HouseWardrobeController : GameBaseController
 {
     const CharacterNamesEnum Owner = CharacterNamesEnum.Zimble;
+    /// <summary>After so many hats the hand shows the way out. Whoever only does what it shows would stay for ever.</summary>
+    const int Enough = 4;
 
     CharacterCustomization characterCustomization = null!;
     HouseWardrobeType houseWardrobeType;
     string? currentHat;
     /// <summary>What he wore before a story gave him other hats.</summary>
     string? own;
-    int currentHatIndex = -1;
+    int currentHatIndex = -1, triedOn;
 
     /// <summary>Where cap and helmet lie when the shelf is laid out for a story.</summary>
     public int scenarioIndexCap { get; set; }
@@ -72,7 +74,7 @@ public sealed partial class HouseWardrobeController : GameBaseController
         ClearShelf();
         heroPlaceCollider = dragTargets[0].Object.Get<BoxShape>()!;
         heroPlaceCollider.Enabled = waitingForStopDragOnHero = false;
-        (currentHat, currentHatIndex) = (null, -1);
+        (currentHat, currentHatIndex, triedOn) = (null, -1, 0);
         if (wardrobeType == HouseWardrobeType.Game)
         {
             LoadHats(() =>
@@ -177,7 +179,8 @@ public sealed partial class HouseWardrobeController : GameBaseController
 
     void ShowHat()
     {
-        if (draggableObjects.FindAll(hat => hat.Object.Active) is { Count: > 0 } free) ShowHand(World.Looks.Of(free).Object.Bounds.Center, HatPlace);
+        if (triedOn >= Enough) ShowDoor();
+        else if (draggableObjects.FindAll(hat => hat.Object.Active) is { Count: > 0 } free) ShowHand(World.Looks.Of(free).Object.Bounds.Center, HatPlace);
     }
 
     void ShowDoor()
