@@ -112,7 +112,7 @@ static partial class Hats
     {
         Show(hat, "Hat", () => [Disc(0.1f, 0.1f, 0.04f, White), .. Around(7, 0.07f, _ => Ball(0.06f, new(0, 0.11f, 0), White)), Disc(0.103f, 0.03f, 0.008f, "#FF9EB5")]);
         var cake = Show(hat, "Pancake", () =>
-            [Disc(0.08f, 0.022f, 0, "#E8A24A"), Disc(0.066f, 0.024f, 0.002f, "#F6C46F"), new(Forms.Box(new(0.034f, 0.016f, 0.03f), 0.006f), new(0.008f, 0.019f, 0.005f), "#FFF3A8")]);
+            [Disc(0.08f, 0.022f, 0, "#E8A24A"), Disc(0.066f, 0.026f, 0, "#F6C46F"), new(Forms.Box(new(0.034f, 0.016f, 0.03f), 0.006f), new(0.008f, 0.019f, 0.005f), "#FFF3A8")]);
         cake.Add<Antic>(a => a.Plays = seconds =>
         {
             var flight = Antic.Leap(seconds, every: 3.2f, lasts: 0.95f);

@@ -100,7 +100,8 @@ public sealed class RhythmShooterGame : GameScene
         var table = kitchen.Table(new(2.35f, 0, -1.1f));
         for (var i = 0; i < 5; i++) Guest(table.Position, (i - 2) * 50 + 100, 1.3f, "isFull", i * 0.25f);
         rules.JumpTo(table.Position + new Vector3(-1.35f, 0, 0.3f), facing: 135);
-        View((new(table.Position.X - 0.2f, 5.4f, table.Position.Z - 7), Near.Angles));
+        // One sees him jump first.
+        rules.After(0.7f, () => View((new(table.Position.X - 0.2f, 5.4f, table.Position.Z - 7), Near.Angles)));
     }
 
     /// <summary>There was cream left over after all.</summary>

@@ -90,7 +90,8 @@ public sealed class RhythmShooterGameController : GameBaseController
         character.Object.Get<CharacterPivot>()!.SoundsEnabled = false;
         gameTimer.SetActiveSelf(false);
         record.piecesLeft = cakeControl.GetCakePartsLeft();
-        Silence.After(5, ShowAim);
+        // The mice run on, so the hand comes soon, and at once for who has lost a try.
+        Silence.After(1.7f, () => { if (currentLoseGameCount > 0) ShowAim(); }).After(1.7f, ShowAim);
         SendCommand(CharacterGameCommand.StartGame);
     }
 
