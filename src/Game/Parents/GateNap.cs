@@ -1,21 +1,29 @@
 namespace Game.Parents;
 
 /// <summary>
-/// After three wrong numbers the padlock sleeps for a while, each time twice as long until somebody knows the number: so no child gets in by hammering. All
-/// gates share it.
+/// After three wrong numbers the padlock sleeps for a while, each time longer until somebody knows the number: so no child gets in by hammering. All gates
+/// share it, and who closes one in between doesn't begin anew.
 /// </summary>
 public sealed class GateNap
 {
-    /// <summary>In seconds.</summary>
-    const float First = 30;
+    const int Tries = 3;
+    /// <summary>In seconds. Longer than the last one no parent should have to wait, however long a child has hammered.</summary>
+    const float First = 30, Longest = 600;
 
     double wakes;
-    int naps;
+    int wrong, naps;
 
     /// <summary>Seconds until it wakes up; 0 when it is awake.</summary>
     public int Left => (int)Math.Ceiling(Math.Max(0, wakes - Clock.RealNow));
 
-    public void Begin() => wakes = Clock.RealNow + First * Math.Pow(2, naps++);
+    /// <summary>A wrong number. True when the padlock falls asleep over it.</summary>
+    public bool Wrong()
+    {
+        if (++wrong < Tries) return false;
+        wrong = 0;
+        wakes = Clock.RealNow + Math.Min(Longest, First * Math.Pow(2, naps++));
+        return true;
+    }
 
-    public void Forget() => (wakes, naps) = (0, 0);
+    public void Forget() => (wakes, wrong, naps) = (0, 0, 0);
 }

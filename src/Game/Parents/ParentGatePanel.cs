@@ -10,7 +10,6 @@ namespace Game.Parents;
 /// </summary>
 public sealed class ParentGatePanel : Component
 {
-    const int Tries = 3;
     const float Speed = 2;
 
     static readonly string[] Tens = ["Twenty", "Thirty", "Forty", "Fifty", "Sixty", "Seventy", "Eighty", "Ninety"],
@@ -19,7 +18,7 @@ public sealed class ParentGatePanel : Component
         RussianUnits = ["Один", "Два", "Три", "Четыре", "Пять", "Шесть", "Семь", "Восемь", "Девять"];
 
     bool inited, panelIsOpen, complete;
-    int wrong, shownNap;
+    int shownNap;
     Vector2 originalPosition;
     Action<IEffectComplete>? whenMoved;
 
@@ -95,7 +94,7 @@ public sealed class ParentGatePanel : Component
         OuterPartCap.Object.Active = true;
         Parents?.PauseVideo();
         OnOpen.Send();
-        (complete, wrong) = (false, 0);
+        complete = false;
         Statistics.SendEvent(StatEvent.ParentNavigation, new() { ["itemName"] = "openParentGatePanelBtn", ["location"] = "from_logoScene" });
     }
 
@@ -211,9 +210,7 @@ public sealed class ParentGatePanel : Component
         shakingField.Shake(new(10, 0, 0), 0.5f).RealTime();
         audioSource.PlayOnce(errorSound);
         Judged.Send(false);
-        if (++wrong < Tries) return;
-        Parents?.Nap.Begin();
-        ClosePanel();
+        if (Parents?.Nap.Wrong() == true) ClosePanel();
     }
 
     void Right()

@@ -71,13 +71,17 @@ public class ParentAreaTests : ConnectedTest
         GoToGate();
         Assert.Equal((0, false), (Clock.Scale, ButtonIsThere));
 
-        // Three wrong numbers, the first of them corrected in time.
+        // Three wrong numbers, one of them corrected in time. Whoever closes the gate in between doesn't begin anew.
         var wrong = Gate.correctAnswer == 55 ? 56 : 55;
         Gate.OnNumberClick(9);
         Hands.Script.Type(Key.Backspace);
         Steps(10);
         Assert.Equal("", Gate.answerText.Text);
-        for (var i = 0; i < 3; i++) Type(wrong);
+        for (var i = 0; i < 2; i++) Type(wrong);
+        Gate.OnBackClick();
+        Steps(60);
+        GoToGate();
+        Type(Gate.correctAnswer == 55 ? 56 : 55);
         Steps(40);
         Assert.Equal((1, true, false), (Clock.Scale, ButtonIsThere, Gate.Object.Active));
 
