@@ -135,6 +135,8 @@ public sealed class DayLimitService
     /// <summary>A clock that is set back, by the network or after an empty battery, takes the session along: or a child would play or wait a day longer.</summary>
     void FollowClock()
     {
+        // After an empty battery it may stand before the last session, and the friends would sleep for years.
+        if (seen == 0) seen = User.StartSessionTime.Value;
         var back = seen - UnixNow;
         seen = UnixNow;
         if (back < FirstWarning) return;

@@ -53,6 +53,18 @@ public class DayLimitTests : WallClockTest
         Assert.Equal(3600, limit.SecondsToWakeUp);
     }
 
+    /// <summary>The battery was empty, and the clock begins in another year.</summary>
+    [Fact]
+    public void A_clock_that_was_set_back_before_the_start_lets_nobody_sleep_for_years()
+    {
+        var user = UserSettings.Instance;
+        (user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value, user.UnavailableTime.Value, user.StartSessionTime.Value) = (1800, 3600, Unix + 3000, Unix - 2400);
+        Now -= TimeSpan.FromDays(2000);
+        limit.StartApp();
+        Assert.True(limit.ProcessTimersAndCheckSleep(true, true));
+        Assert.Equal(5400, limit.SecondsToWakeUp);
+    }
+
     [Fact]
     public void Parents_and_users_without_a_limit_never_sleep()
     {
