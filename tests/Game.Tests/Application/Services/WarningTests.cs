@@ -55,6 +55,7 @@ public class WarningTests : GameTest
     [InlineData("Railroad")]
     [InlineData("BubblesGame2")]
     [InlineData("HouseBathroom")]
+    [InlineData("PaintGame")]
     public void Every_place_tells_that_it_will_soon_be_bedtime(string scene)
     {
         World.Clear();

@@ -45,6 +45,7 @@ public sealed class PaintGame : FriendsScene
         var (zimble, red) = (PutPainter(CharacterNamesEnum.Zimble, 0.5f), PutPainter(CharacterNamesEnum.Red, 0.1f));
         red.Add<PaintDragCharacterController>(d => (d.brush, d.cameraPoint) = (PaintBucket.Brush(Put("Red's brush")), Child));
         red.Add<WantsUpToo>(w => w.Zimble = zimble);
+        TellsBedtime.Put(this, zimble);
 
         game.Add<PaintGameController>(g =>
         {
