@@ -38,7 +38,12 @@ public sealed class OneWindow : IDisposable
             own = new(new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
             return false;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return File.Exists(path) && Call(link ?? ""); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            if (!File.Exists(path) || !Call(link ?? "")) return false;
+            Log.Info("The game is open already, and its window comes forward. Close it first to see what has been changed since.");
+            return true;
+        }
     }
 
     static bool Call(string link)
