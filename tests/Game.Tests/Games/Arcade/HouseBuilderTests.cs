@@ -42,6 +42,17 @@ public sealed class HouseBuilderTests : GameTest
     }
 
     [Fact]
+    public void To_who_does_nothing_the_task_is_said_again()
+    {
+        OpenScene("HouseBuilder");
+        Steps(60 * 12);
+        var voice = Scenes.Opened[0].Find("Vavo")!.Get<CharacterPivot>()!.AudioSource!;
+        Assert.False(voice.Playing);
+        for (var i = 0; i < 60 * 20 && !voice.Playing; i++) World.Step();
+        Assert.StartsWith("HouseBuilder.task", voice.Sound!.Name, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Each_pillow_has_a_joke_of_its_own_and_the_next_evening_they_come_in_another_order()
     {
         List<PillowJoke> Evening()

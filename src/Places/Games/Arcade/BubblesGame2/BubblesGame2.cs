@@ -137,8 +137,8 @@ public sealed class BubblesGame2 : FriendsScene
                 Lie(vavo, SitDownTypeEnum.LayLeft), Lie(zuri, SitDownTypeEnum.LayLeft2), Lie(zimble, SitDownTypeEnum.LayRight), Lie(red, SitDownTypeEnum.Left),
                 zuri.Say(Voices.Bubbles_smell), zuri.Say(Voices.Bubbles_task)
             ])
-            // Somebody beckons, and to who does nothing at all the hand shows how a bee flies. If that doesn't help either, a grown-up may.
-            .On("SayHelp", () => [red.Wave(), new If(_ => calls++ > 0, zimble.SayFrom(BubblesGame2Controller.HelpReplic)), new While(new Ask(_ => rules.Fingers == 0), new InTurn(Act.Call(ShowFlight)))])
+            // Somebody beckons, and to who does nothing at all the hand shows how a bee flies. If that doesn't help either, a grown-up may, but Zimble doesn't nag.
+            .On("SayHelp", () => [red.Wave(), new If(_ => calls++ % 4 == 1, zimble.SayFrom(BubblesGame2Controller.HelpReplic)), new While(new Ask(_ => rules.Fingers == 0), new InTurn(Act.Call(ShowFlight)))])
             .On("LookAround", () => [zimble.LookAt(sun), vavo.LookAt(house), zuri.LookAt(sun), Act.Wait(2.5f), zimble.LookAt(zimble.Name), vavo.LookAt(vavo.Name), zuri.LookAt(zuri.Name)]);
         table.On("Night", () =>
         [

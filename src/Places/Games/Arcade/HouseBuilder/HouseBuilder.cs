@@ -15,7 +15,7 @@ public sealed class HouseBuilder : FriendsScene
 
     HouseBuilderGameController rules = null!;
     Lullaby lullaby = null!;
-    int dropped;
+    int dropped, shown;
 
     public override void Build()
     {
@@ -76,9 +76,14 @@ public sealed class HouseBuilder : FriendsScene
         };
 
         var hint = new HintCommandTapScreen(0, Eye.FromView(new(0.5f, 0.45f, Depth)), true);
-        rules.Object.Add<SilenceClock>(s => s.Counts = () => rules.ChildCanAct).After(6, () => ParagraphsService.Run(hint));
+        rules.Object.Add<SilenceClock>(s => s.Counts = () => rules.ChildCanAct).After(6, () =>
+        {
+            shown++;
+            ParagraphsService.Run(hint);
+        });
         rules.Dropped += _ =>
         {
+            shown = 0;
             ParagraphsService.End(hint);
             rules.Object.Get<SilenceClock>()!.Restart();
         };
@@ -114,6 +119,8 @@ public sealed class HouseBuilder : FriendsScene
 
     CommandGraph Write(Role vavo) => new CommandGraph { Opening = () => new InitSceneTask() }
         .On(StartGame, () => [vavo.Say(Voices.HouseBuilder_task, GestureTypeEnum.PointFingerLeftFar)]).When(static _ => true, StartGame)
+        // The hand wasn't enough: he says it again.
+        .On(SayHelp, () => [vavo.Say(Voices.HouseBuilder_task, GestureTypeEnum.PointFingerLeftFar)]).When(_ => shown == 3, SayHelp)
         .On(WrongReaction, () => [Act.Wait(1.4f), vavo.Laugh()]).When(_ => dropped == 2, WrongReaction)
         .On(ManyWrongReactions, () => [Act.Wait(1.4f), vavo.Laugh()]).When(_ => dropped == 6, ManyWrongReactions)
         // The more pillows lie there, the more tired he gets.

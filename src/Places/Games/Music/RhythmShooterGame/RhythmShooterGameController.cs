@@ -34,6 +34,7 @@ public sealed class RhythmShooterGameController : GameBaseController
     RhythmGamePresetMelody? losePart;
     int sent, melodyIndex, melodyLength = 1, currentLoseGameCount;
     float enemySpeed = 0.5f, seen;
+    string? praise;
     bool gameOnPause = true, gameStarted, rightReactionComplete = true, tryIsOver;
 
     public RhythmShooterCakeControl cakeControl { get; set; } = null!;
@@ -282,7 +283,8 @@ public sealed class RhythmShooterGameController : GameBaseController
         if (!rightReactionComplete) return;
         rightReactionComplete = false;
         After(rightReactionDelay, () => rightReactionComplete = true);
-        SendCommand(CharacterGameCommand.RightReaction, Praise, World.Looks.Of(ReplicsIds));
+        praise = World.Looks.Of(ReplicsIds.Where(line => line != praise).ToList());
+        SendCommand(CharacterGameCommand.RightReaction, Praise, praise);
     }
 
     void ShowAim()
