@@ -22,6 +22,18 @@ static class HouseLook
         ];
     }
 
+    /// <summary>The same for a small room, in which a lamp burns above the picture as soon as it gets dark.</summary>
+    public static void RoomLight(Scene scene)
+    {
+        var daylight = Light(scene);
+        if (Now < 2) return;
+        // The walls are cool. A red sun alone would turn them grey.
+        (daylight[0].Color, daylight[1].Color, var shine) = Now == 2
+            ? (new Color(0.74f, 0.6f, 0.66f), new Color(0.58f, 0.52f, 0.8f), new Color(0.75f, 0.54f, 0.3f))
+            : (new(0.42f, 0.4f, 0.62f), new(0.5f, 0.45f, 0.68f), new(1.25f, 0.9f, 0.5f));
+        scene.Put("Lamp").Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Object.Position) = (LightKind.Lamp, shine, 5.5f, new(-0.3f, 2.9f, -2)));
+    }
+
     /// <summary>Boards from left to right.</summary>
     public static SceneObject Floor(SceneObject room, float width, float depth, float near)
     {

@@ -29,7 +29,7 @@ public sealed partial class HouseBathroom : HouseRoom
     protected override void PutRoom()
     {
         var alone = PutStage();
-        HouseLook.Light(this);
+        HouseLook.RoomLight(this);
         var room = Put("Room");
         HouseLook.Floor(room, 7, 4, -2.4f);
         var wall = HouseLook.Wall(room, 7, 2.9f, 1.2f);

@@ -20,7 +20,7 @@ public sealed class HouseWardrobe : HouseRoom
     protected override void PutRoom()
     {
         var alone = PutStage();
-        HouseLook.Light(this);
+        HouseLook.RoomLight(this);
         var room = Put("Room");
         HatRoom.Put(room);
         var door = HatRoom.Door(room);
