@@ -75,6 +75,7 @@ static class Pieces
             t.OnMaterials.AddRange(Enumerable.Range(1, 6).Select(i => Media.Find<Atlas>(Atlases.TvRace)!.Find($"{i}")!));
             (t.AudioSource, t.OnSound, t.OffSound, t.WorkSound) = (all.Get<Speaker>(), Sound(Sounds.SwitchOn), Sound(Sounds.SwitchOff), Sound(Sounds.RaceMotors));
             t.AudioSource!.Volume = 0.35f;
+            picture.Object.Add<DimsInDark>(d => d.Shines = () => t.On);
         });
     }
 
@@ -278,7 +279,9 @@ static class Pieces
         var all = Put(wall, "Mirror", new(at.X, at.Y, -0.05f), default, new(0.46f, 0.8f, 0.16f));
         var whole = new SceneObject("Whole", all);
         whole.Show("Frame", Forms.Ball(0.3f, 32), default, "#FFC94D", ink: 4).LocalScale = new(0.72f, 1.2f, 0.12f);
-        whole.Show("Glass", Forms.Ball(0.25f, 32), new(0, 0, -0.025f), "#D9F1FF", ink: 0, glow: 0.5f).LocalScale = new(0.72f, 1.2f, 0.08f);
+        whole.Show("Glass", Forms.Ball(0.25f, 32), new(0, 0, -0.025f), "#A9D3EC", ink: 0, glow: 0.1f).LocalScale = new(0.72f, 1.2f, 0.08f);
+        foreach (var (x, wide) in new[] { (-0.05f, 0.05f), (0.04f, 0.02f) })
+            whole.Show("Gleam", Forms.Box(new(wide, 0.34f, 0.01f), 0.004f), new(x, 0.02f, -0.05f), "#EAF8FF", ink: 0).LocalAngles = new(0, 0, -28);
         Trick<HouseSimpleObjectController>(all, Sounds.Sparkle, new Clip("Interact", 0.8f).Key(0, "Whole z0").Keys(0.1f, 0.14f, "Whole z7", "Whole z-5", "Whole z3", "Whole z0"));
         return all;
     }
