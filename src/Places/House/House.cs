@@ -66,7 +66,7 @@ public sealed class House : HouseRoom
         lamp.Object.Add<SceneLightSwitcher>(l => (l.MultipleController, l.Lamp) = (lights, lamp));
         var television = Pieces.Television(room, new(1.02f, 0, BackWall - 0.28f));
         var bed = Pieces.Bed(room, new(0, 0, BackWall - 0.12f));
-        var chair = Pieces.Chair(room, new(1.62f, 0, 0.3f), new(-0.62f, 0, 0.3f), new(-1.45f, 0, 0.3f));
+        var chair = Pieces.Chair(room, new(1.55f, 0, 0.3f), new(-0.62f, 0, 0.3f), new(-1.45f, 0, 0.3f));
         var curtain = Pieces.Curtain(room, new(3.2f, 1.85f, 0.45f));
         SceneObject[] small =
         [
@@ -81,7 +81,8 @@ public sealed class House : HouseRoom
             friend.Position = new(x, 0, 0);
             friend.Get<CharacterBehaviorController>()!.SavedState.Position = friend.Position;
         }
-        PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Wait(float.MaxValue))) { Name = "Home" });
+        // Everybody lives his own day: nobody waits while the child plays with another one.
+        PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Call(static () => ServiceLocator.Resolve<ISceneController>()!.InitialiseScene([])), Act.Wait(float.MaxValue))) { Name = "Home" });
         EmptyTapController.Put(this);
 
         var elbows = Put("Elbow room").Add<ElbowRoom>(e => e.Friends.AddRange(Friends.Select(friend => friend.Get<CharacterBehaviorController>()!)));
@@ -135,6 +136,7 @@ public sealed class House : HouseRoom
             room.Show("Roof", Forms.Box(new(4.6f, 0.17f, 3.1f), 0.06f), new(side * 1.95f, attic + 1.02f, 0), "#E8604E").LocalAngles = new(0, 0, side * -28);
         }
         room.Show("Ceiling", Forms.Box(new(Wide + 0.24f, 0.12f, 3.1f), 0.03f), new(0, Ceiling + 0.06f, 0), HouseLook.Wood);
-        room.Show("Gable", Forms.Extruded([new(-half, 0), new(half, 0), new(0, 1.95f)], 0.1f, 0.02f), new(0, attic, BackWall), "#F7CFA0", ink: 2);
+        // It ends inside the roof, else one sees the sky between them.
+        room.Show("Gable", Forms.Extruded([new(-half, 0), new(half, 0), new(half, 0.29f), new(0, 2.05f), new(-half, 0.29f)], 0.1f, 0.02f), new(0, attic, BackWall), "#F7CFA0", ink: 2);
     }
 }

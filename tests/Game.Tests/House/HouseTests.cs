@@ -57,6 +57,23 @@ public sealed class HouseTests : GameTest
     }
 
     [Fact]
+    public void Zimble_goes_to_a_door_at_once_also_while_the_child_holds_another_friend()
+    {
+        var (zimble, zuri) = (House.characters[0].Object, House.characters.Single(static friend => friend.Object.Name == "Zuri").Object);
+        Until(() => false, 2);
+        var ear = Camera.Main!.ToScreen(zuri.Position + new Vector3(0, 0.3f, 0));
+        Hands.Script.With(1).Press(Spot.Of(ear.X, ear.Y)).Wait(0.2f).Move(Spot.Of(1000, 800));
+        Until(() => House.characters.Exists(static friend => friend.State != CharacterStateEnum.Available), 2);
+        var left = Vector3.Distance(zimble.Position, House.doorExit.Object.Position);
+        Tap(House.doorExit.Object);
+        Until(IsOnHisWay, 3);
+        Assert.True(IsOnHisWay(), "He doesn't go");
+        Assert.NotEqual(CharacterStateEnum.Available, zuri.Get<CharacterBehaviorController>()!.State);
+
+        bool IsOnHisWay() => Vector3.Distance(zimble.Position, House.doorExit.Object.Position) < left - 0.2f;
+    }
+
+    [Fact]
     public void Every_piece_of_furniture_answers_a_tap()
     {
         foreach (var friend in House.characters) friend.Object.Active = false; // else they stand before it
@@ -103,8 +120,10 @@ public sealed class HouseTests : GameTest
     {
         Only("Tea");
         bool Sits(CharacterBehaviorController friend) => friend.Object.Get<CharacterAnimationController>()!.Sits();
-        Until(() => House.characters.All(Sits), 30);
+        // They may just have had some.
+        Until(() => House.characters.All(Sits), 90);
         Assert.All(House.characters, friend => Assert.True(Sits(friend)));
+        Assert.All(House.characters, static friend => Assert.InRange(friend.Object.AngleTo(Camera.Main!.Object.Position), -60, 60));
         House.WardrobeClick();
         Until(() => !House.characters.Exists(Sits), 4);
         Assert.DoesNotContain(House.characters, Sits);
