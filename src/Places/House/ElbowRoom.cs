@@ -13,6 +13,8 @@ sealed class ElbowRoom : Component
     /// <summary>Farther out one stands before a door.</summary>
     const float Left = -1.3f, Right = 2.05f;
     const float Look = 0.2f, Line = -0.6f;
+    /// <summary>Who looks so many degrees past the child turns to her when he has nothing to do.</summary>
+    const float Aside = 60;
 
     float wait;
 
@@ -40,12 +42,18 @@ sealed class ElbowRoom : Component
     {
         if ((wait -= Clock.Delta) > 0) return;
         wait = Look;
-        foreach (var friend in Friends) if (IsIdle(friend) && Crowded(friend, friend.Object.Position.X)) StepAside(friend);
+        foreach (var friend in Friends)
+        {
+            if (!IsIdle(friend)) continue;
+            if (Crowded(friend, friend.Object.Position.X)) StepAside(friend);
+            else if (MathF.Abs(friend.Object.AngleTo(Camera.Main!.Object.Position)) > Aside) TurnToChild(friend);
+        }
     }
 
     static POIController? VisitedBy(CharacterBehaviorController friend) => friend.Object.Get<CharacterPOIAgent>()!.Visited.Alive();
     static bool IsWalking(CharacterBehaviorController friend) => friend.Object.Get<Walker>()!.Enabled;
-    static bool IsIdle(CharacterBehaviorController friend) => friend.State == CharacterStateEnum.Available && VisitedBy(friend) is null && !IsWalking(friend);
+    static bool IsIdle(CharacterBehaviorController friend) =>
+        friend.State == CharacterStateEnum.Available && VisitedBy(friend) is null && friend.Object.Get<CharacterAnimationController>()!.GetActionInChannel(BodyChanelEnum.Base) is not { IsActive: true };
     static bool Between(float one, float middle, float other) => (middle - one) * (middle - other) < 0;
     static bool Near(float one, float other) => MathF.Abs(one - other) < Wide;
 
@@ -59,6 +67,8 @@ sealed class ElbowRoom : Component
 
     bool Crowded(CharacterBehaviorController friend, float x) => x is < Left or > Right || Friends.Exists(other => other != friend && Needs(other).Any(place => Near(place, x)));
 
+    static void TurnToChild(CharacterBehaviorController friend) => _ = new CharacterCommandRotateTo(friend, Camera.Main!.Object.Position, needSave: false);
+
     /// <summary>To the nearest free place, if possible without passing anybody.</summary>
     void StepAside(CharacterBehaviorController friend)
     {
@@ -66,9 +76,8 @@ sealed class ElbowRoom : Component
         float? best = null;
         for (var x = Left; x <= Right; x += 0.1f)
             if (!Crowded(friend, x) && (best is not { } found || Way(x) < Way(found))) best = x;
-        if (best is { } free) _ = new CharacterCommandMove(friend, new(free, 0, Line), MoveType.Walk, TurnToChild, needSave: false);
+        if (best is { } free) _ = new CharacterCommandMove(friend, new(free, 0, Line), MoveType.Walk, needSave: false);
 
-        void TurnToChild() => _ = new CharacterCommandRotateTo(friend, Camera.Main!.Object.Position, needSave: false);
         float Way(float x) => MathF.Abs(x - here) + 2 * Friends.Count(other => other != friend && Between(here, other.Object.Position.X, x));
     }
 }

@@ -5,12 +5,23 @@ namespace Places.House;
 /// <summary>A pastime for as many friends as it has places. They take them from left to right as they stand, so that nobody crosses another one's way.</summary>
 sealed class Gathering : GatheringPOIController
 {
+    /// <summary>Seconds in which they do other things before they gather for the same again.</summary>
+    const float Pause = 60;
+
     List<CharacterBehaviorController> row = [];
+    double last = double.NegativeInfinity;
 
     public List<CharacterBehaviorController> Friends { get; set; } = [];
+    public bool IsDue => Clock.Now - last > Pause;
 
     protected override int ActorsWanted => StartPoints.Count;
     protected override bool MayPlay(CharacterPOIAgent agent) => true;
+
+    protected override void OnVisitEnded()
+    {
+        base.OnVisitEnded();
+        last = Clock.Now;
+    }
 
     protected override int PlaceOf(CharacterBehaviorController character, int joined)
     {

@@ -36,7 +36,7 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
             (small("Biscuits"), small("Mirror"), small("Flower"), small("Record player"), small("Cushion"), small("Kettle"));
 
         Point("Race", Zimble, Before(television.Object, -0.6f, -1.5f), () => [TurnTo(television.Object.Position), Race(television)]);
-        Point("Biscuit thief", Zimble, Before(tin, 0, -0.7f), () =>
+        Point("Biscuit thief", Zimble, Before(tin, 0.05f, -1.15f), () =>
         [
             Actor.Gesture(GestureTypeEnum.LookingAround), TurnTo(tin.Position), Use(tin, 1), Actor.Gesture(GestureTypeEnum.TakeFromAbove), TakeBiscuit(), Actor.TurnToChild(),
             Actor.Gesture(GestureTypeEnum.EatApple), Actor.Show(AnimatedEmotionTypeEnum.Chew), Actor.Gesture(GestureTypeEnum.DontKnow)
@@ -73,12 +73,12 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
         Point("Window", All, new(-0.92f, 0, 0.2f), () => [TurnTo(new(-0.92f, 0, 9)), Actor.Gesture(GestureTypeEnum.WavingHand), Actor.TurnToChild(), Actor.Feel(EmotionTypeEnum.Joy, 2)]);
         // He lies down on the floor, with his head on the cushion.
         Point("Nap", All, cushion.Position with { Y = 0 } + new Vector3(-0.42f, 0, 0), () =>
-            [Actor.TurnToChild(), Actor.Gesture(GestureTypeEnum.Yawn), Actor.FallAsleep(), Use(cushion), Act.Wait(4), Act.Steps(UntilLight), Actor.WakeUp()],
+            [Actor.TurnToChild(), Actor.Gesture(GestureTypeEnum.Yawn), Actor.FallAsleep(), Use(cushion), Act.Wait(4), Act.Steps(UntilLight), Actor.WakeUp(), Actor.TurnToChild()],
             p => (p.CanStartInDarkness, p.CancelInDarkness) = (true, false));
 
         // In the dark there is nothing else to do, and nobody sees who passes by.
         foreach (var (who, x, z) in new[] { (Zimble, -0.2f, -0.8f), (Zuri, 0.75f, -0.9f), (Vavo, 1.6f, -0.85f) })
-            Point($"Night {who}", who, new(x, 0, z), () => [Actor.TurnToChild(), Actor.FallAsleep(), Act.Steps(UntilLight), Actor.WakeUp()],
+            Point($"Night {who}", who, new(x, 0, z), () => [Actor.TurnToChild(), Actor.FallAsleep(), Act.Steps(UntilLight), Actor.WakeUp(), Actor.TurnToChild()],
                 p => (p.CanStartInDarkness, p.CancelInDarkness, p.Weight, p.HasRoomFor) = (true, false, 0.01f, static _ => IsDark));
 
         Together("Dance", [Mark(new(-0.45f, 0, -0.8f)), Mark(new(0.55f, 0, -0.85f))], () =>
@@ -146,7 +146,7 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
         point.Add<Gathering>(p =>
         {
             (p.POI_name, p.EnabledCharacters, p.Weight) = (name, All, 0.3f);
-            (p.Friends, p.HasRoomFor) = (room.Friends, _ => room.IsFreeFor(p));
+            (p.Friends, p.HasRoomFor) = (room.Friends, _ => p.IsDue && room.IsFreeFor(p));
             p.StartPoints = [.. marks];
         });
     }
@@ -155,7 +155,8 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
     POIController Point(string name, POICharacterNamesEnum who, Vector3 place, Func<GraphNode[]> steps, Action<POIController>? settings = null, Action<CharacterAnimationController>? calm = null)
     {
         var point = new SceneObject($"{name} point", all) { Position = place };
-        point.Add<GraphOwner>(g => g.Plan = VisitPlan.Of(() => [Actor.StandUp(), Actor.WakeUp(), GoTo(place), .. steps()], calm));
+        // A door may be tapped while he hangs on another finger.
+        point.Add<GraphOwner>(g => g.Plan = VisitPlan.Of(() => [Actor.Does(new CharacterTaskWaitAvailiable()), Actor.StandUp(), Actor.WakeUp(), GoTo(place), .. steps()], calm));
         return point.Add<POIController>(p =>
         {
             (p.POI_name, p.EnabledCharacters, p.HasRoomFor) = (name, who, visitor => room.IsFree(visitor, place));

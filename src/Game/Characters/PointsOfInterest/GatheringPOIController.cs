@@ -42,12 +42,16 @@ public abstract class GatheringPOIController : POIController
         if (StartPoints.ElementAtOrDefault(place).Alive() is { } mark)
             _ = new CharacterCommandMove(character, mark.Position, MoveType.Walk, () =>
             {
-                if (gathering != waiting) return;
-                // He looks at the child while he waits for the others.
-                if (ToChild(character) is { } way) _ = new CharacterCommandRotateTo(character, character.Object.Position + way, needSave: false);
-                ActorReady();
+                // Nobody begins with his back to the child.
+                if (ToChild(character) is { } way) _ = new CharacterCommandRotateTo(character, character.Object.Position + way, Arrived, needSave: false);
+                else Arrived();
             });
         else ActorReady();
+
+        void Arrived()
+        {
+            if (gathering == waiting) ActorReady();
+        }
     }
 
     bool Invite(CharacterBehaviorController character)
