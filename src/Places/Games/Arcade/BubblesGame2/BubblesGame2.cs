@@ -82,7 +82,10 @@ public sealed class BubblesGame2 : FriendsScene
             e.Room = Put("Room").Add<Light>(l => l.Kind = LightKind.Room);
         });
         // It ends behind the front row, or it would cover those bushes on a narrow screen.
-        Put("Ground").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(20, 5), new() { Color = Color.Of("#8FD06A"), Ink = 0, Gloss = 0, Rim = 0 }, new(0, -0.02f, 0.35f)));
+        evening.Lawn = Put("Lawn");
+        evening.Lawn.Show("Ground", Forms.Ground(20, 5), new(0, -0.02f, 0.35f), "#8FD06A", ink: 0);
+        Grass.Put(evening.Lawn, static (_, _) => -0.03f, 280);
+        foreach (var tuft in evening.Lawn.Children.Where(static part => part.Position.Z > 0.36f).ToList()) tuft.Destroy();
         evening.Field.Add(TallBoard("Field", 8).AddSprite(Pictures.LavenderField, 0, -5.2f, -20));
         Row(6.1f, 9, -3.45f, 0.95f, -5);
         Row(3, 9, -5.8f, 0.72f, 20);

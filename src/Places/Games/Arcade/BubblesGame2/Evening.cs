@@ -18,17 +18,21 @@ public sealed class Evening : Component
         Late = new(Color.Of("#151A4F"), Color.Of("#2E3A8C"), Color.Of("#6A5CB8")) { Sun = Color.Of("#FFF7DC"), SunSize = 2.2f, Stars = 1 };
 
     readonly (SkyLook Early, SkyLook Red) evening = World.Looks.Of(Evenings);
+    (Material Look, Color Bright)[] lawn = [];
     float share = -1;
 
     public Sky Sky { get; set; } = null!;
     public Light Sun { get; set; } = null!;
     public Light Room { get; set; } = null!;
     public List<Sprite> Field { get; set; } = [];
+    /// <summary>The ground and what grows on it.</summary>
+    public SceneObject Lawn { get; set; } = null!;
     /// <summary>From 0, when the sun still stands in the sky, to 1, when it is night.</summary>
     public float Share => Math.Max(0, share);
 
     public override void OnStart()
     {
+        lawn = [.. Lawn.AllBelow<Model>().Select(static part => part.Own()).Select(static look => (look, look.Color))];
         var began = Clock.Now;
         After(0, () => Show(Calc.Clamp01((float)(Clock.Now - began) / Sets)), every: Step);
     }
@@ -49,5 +53,6 @@ public sealed class Evening : Component
         Room.Color = Color.Lerp(new(0.78f, 0.64f, 0.86f), new(0.72f, 0.66f, 0.9f), dark);
         var tint = Color.Lerp(Color.White, Color.Of("#7F83D6"), dark);
         foreach (var sprite in Field) sprite.Tint = tint;
+        foreach (var (look, bright) in lawn) look.Color = bright * tint;
     }
 }
