@@ -10,13 +10,13 @@ public static unsafe class SoundDevice
 {
     static SDL_AudioStream* stream;
     static float[] block = new float[4096];
-    static long looked;
+    static long next, pause = 3000;
 
     public static bool Open { get; internal set; }
     /// <summary>Seconds between mixing a sound and hearing it.</summary>
     internal const float Delay = 0.02f;
-    /// <summary>Milliseconds between two looks for a device.</summary>
-    const long Between = 3000;
+    /// <summary>Milliseconds. The longer there is no device, the more seldom it is looked for.</summary>
+    const long LongestPause = 30_000;
 
     public static void Begin()
     {
@@ -28,18 +28,19 @@ public static unsafe class SoundDevice
 
     /// <summary>
     /// Somebody may switch the loudspeaker on later, or the system's own sound may still be starting. The window loop asks with each picture; this looks only
-    /// every few seconds.
+    /// now and then.
     /// </summary>
     public static void LookAgain()
     {
-        if (Open || Environment.TickCount64 - looked < Between) return;
+        if (Open || Environment.TickCount64 < next) return;
         Look();
         if (Open) Log.Info("There is a sound device now");
     }
 
     static void Look()
     {
-        looked = Environment.TickCount64;
+        next = Environment.TickCount64 + pause;
+        pause = Math.Min(2 * pause, LongestPause);
         if (Open || !Likely()) return;
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
@@ -49,14 +50,14 @@ public static unsafe class SoundDevice
     }
 
     /// <summary>
-    /// Whether there may be a sound device. Without a card and a sound server, the sound library of Linux
+    /// Whether there may be a sound device. Without a card that plays and without a sound server, the sound library of Linux
     /// prints a dozen lines of errors, so this looks first.
     /// </summary>
     static bool Likely()
     {
         if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER") is not null) return true;
         var run = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run/user";
-        return Directory.Exists("/dev/snd") || File.Exists(Path.Combine(run, "pulse", "native")) || File.Exists(Path.Combine(run, "pipewire-0"));
+        return Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any() || File.Exists(Path.Combine(run, "pulse", "native")) || File.Exists(Path.Combine(run, "pipewire-0"));
     }
 
     public static void Pause(bool on)
