@@ -1,3 +1,5 @@
+using Places.House.Sleep;
+
 namespace Places.House;
 
 /// <summary>
@@ -19,6 +21,9 @@ public abstract class HouseRoom : FriendsScene
         var whole = Put("Whole");
         Agent = whole.Add<MultiSceneAgent>();
         PutRoom();
+        // Wherever the child is at home, the friends tell that it is late, and then go to bed.
+        TellsBedtime.Put(this, Friends[0]);
+        Put("Bedtime").Add<Bedtime>(b => b.Friend = Friends[0].Get<CharacterBehaviorController>());
         foreach (var thing in Objects.ToArray()) if (thing != whole && !StaysAwake(thing)) thing.MoveUnder(whole);
     }
 

@@ -56,6 +56,19 @@ public sealed class HouseTests : GameTest
         Assert.NotSame(block, Director.CurrentBlock);
     }
 
+    [Theory]
+    [InlineData("House", null)]
+    [InlineData("HouseBathroom", null)]
+    [InlineData("HouseWardrobe", "standaloneHouse")]
+    public void In_every_room_the_friends_go_to_bed_when_the_days_play_is_over(string room, string? param)
+    {
+        ServiceLocator.Resolve<MultiSceneService>()!.ChangeScene(room, param);
+        Until(() => false, 5);
+        ServiceLocator.Resolve<Director>()!.GoSleep();
+        Until(() => Director.CurrentBlock!.moduleType == ModuleType.Sleep, 20);
+        Assert.Equal(ModuleType.Sleep, Director.CurrentBlock!.moduleType);
+    }
+
     [Fact]
     public void Zimble_goes_to_a_door_at_once_also_while_the_child_holds_another_friend()
     {

@@ -97,7 +97,6 @@ public sealed partial class HouseBathroom : HouseRoom
             (shower, Voices.Bathroom_shower, [.. shower.Colliders.Select(zone => zone.StartPoint)]),
             (towel, Voices.Bathroom_rub, [towel.points[0], towel.points[^1], towel.points[0], towel.points[^1]])
         ]));
-        TellsBedtime.Put(this, zimble);
         EmptyTapController.Put(this);
         if (!IsInHouse) Put("Scene").Add<ScenarioSceneController>();
         if (alone) Put("Start").Add<StartsAlone>();

@@ -2,10 +2,13 @@ using Game.Characters.Commands.Reactions;
 
 namespace Places.House.Sleep;
 
-/// <summary>At home nothing ends by itself: when the day's play is over, Zimble says good night, and all go to bed.</summary>
+/// <summary>At home nothing ends by itself: when the day's play is over, a friend says good night, and all go to bed.</summary>
 sealed class Bedtime : Component
 {
     bool saying;
+
+    /// <summary>Nobody says good night without him.</summary>
+    public CharacterBehaviorController? Friend { get; set; }
 
     static Director? Director => ServiceLocator.Resolve<Director>();
 
@@ -13,7 +16,7 @@ sealed class Bedtime : Component
     {
         if (saying || Director is not { waitingNextSceneForSleep: true }) return;
         saying = true;
-        if (ServiceLocator.Resolve<CharactersService>()?.GetCharacterByName(CharacterNamesEnum.Zimble) is { } zimble) _ = new CharacterComplexCommandSleepWarningInstant(zimble, Go, Go);
+        if (Friend is not null) _ = new CharacterComplexCommandSleepWarningInstant(Friend, Go, Go);
         else Go();
     }
 

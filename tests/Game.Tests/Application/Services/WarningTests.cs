@@ -54,6 +54,8 @@ public class WarningTests : GameTest
     [InlineData("HouseBuilder")]
     [InlineData("Railroad")]
     [InlineData("BubblesGame2")]
+    [InlineData("House")]
+    [InlineData("HouseWardrobe")]
     [InlineData("HouseBathroom")]
     [InlineData("PaintGame")]
     public void Every_place_tells_that_it_will_soon_be_bedtime(string scene)
