@@ -123,14 +123,6 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
 
     EduGameElement? Below(SceneObject item) => (item.Get<ICollisionDetector>()?.GetCollision() ?? Place.GoesOnTo(item)) is { } slot ? GameElements.GetValueOrDefault(slot) : null;
 
-    /// <summary>A thing goes to its container by itself, as if the child had dragged it there. While he holds another one, it stays.</summary>
-    public void Bring(SceneObject item, SceneObject container)
-    {
-        if (!interactive || held is not null || !GameElements.TryGetValue(item, out var element) || IsComplete(element)) return;
-        OnStartDrag?.Invoke(element);
-        OnDrag?.Invoke(GameElements.GetValueOrDefault(container));
-    }
-
     void SaveStartPoses()
     {
         Log.Info("EduDragLayout: save start poses");

@@ -2,7 +2,7 @@ namespace Game.Edu.Places;
 
 /// <summary>
 /// A place for tired or musical animals. There is a seat for each that is wanted, and each kind gets there in its own way. An animal that has left in the right direction
-/// goes on by itself, and its family comes along, one by one.
+/// goes on by itself. Each one is the child's own, and is counted aloud.
 /// </summary>
 abstract class Seats : EduPlace
 {
@@ -10,7 +10,9 @@ abstract class Seats : EduPlace
     const float Leaves = 1;
     /// <summary>The room for all seats, in units of the board. Small fingers need large ones, also on narrow screens.</summary>
     static readonly Vector2 Room = new(7.6f, 6);
-    const float Middle = 3.35f, Size = 0.84f, Follows = 1.15f;
+    const float Middle = 3.35f, Size = 0.84f;
+    /// <summary>Quiet seconds before the hand shows the next animal, once the child has seated one. There are many.</summary>
+    const float NextHint = 1;
 
     readonly Dictionary<SceneObject, Vector3> homes = [];
     EduDragLayout board = null!;
@@ -22,8 +24,6 @@ abstract class Seats : EduPlace
     protected abstract float Above { get; }
     /// <summary>Those for whom there is no seat.</summary>
     protected IEnumerable<SceneObject> Left => board.Items.Where(item => item.Active && board.GameElements.TryGetValue(item, out var animal) && !animal.tmpParams.isComplete);
-
-    protected string? Kind(SceneObject item) => board.GameElements[item].view?.contentId;
 
     public override void DressItem(SceneObject slot, int number) => homes[slot] = slot.LocalPosition;
 
@@ -65,9 +65,8 @@ abstract class Seats : EduPlace
 
     public override void Right(SceneObject item, SceneObject? target)
     {
-        Arrival.Put(item, Kind(item));
-        // Nobody goes without his family.
-        if (!Rules.RoundIsDone && Left.FirstOrDefault(other => Kind(other) == Kind(item)) is { } next) board.After(Follows, () => board.Bring(next, target!));
+        Arrival.Put(item, board.GameElements[item].view?.contentId);
+        board.Object.Get<EduHintsBase>()!.SetTimeout(NextHint);
     }
 
     public override void NewThings()

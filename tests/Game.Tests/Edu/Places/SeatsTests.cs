@@ -11,7 +11,7 @@ public sealed class SeatsTests : PlayedExerciseTest
     [Theory]
     [InlineData("amount6to10.educational.3", 16 / 9f, 6), InlineData("amount6to10.educational.3", 4 / 3f, 6)]
     [InlineData("numbers6to10.educational.3", 16 / 9f, 7), InlineData("numbers6to10.educational.3", 4 / 3f, 7)]
-    public void An_animal_that_is_sent_off_goes_on_by_itself_and_its_family_follows(string name, float shape, int wanted)
+    public void An_animal_that_is_sent_off_goes_on_by_itself_and_the_others_wait_for_the_child(string name, float shape, int wanted)
     {
         EduGameMockDataBuilder.InitMockData();
         Screen.Shape(ScreenTurn.Landscape, shape);
@@ -28,7 +28,7 @@ public sealed class SeatsTests : PlayedExerciseTest
             rules.OnUpdateRoundProgress += count => seated = count;
             var from = Camera.Main!.ToScreen(hippo.Position);
             // The wrong way, and a short one in the right direction.
-            foreach (var (way, expected) in new[] { (-200, 0), (200, 3) })
+            foreach (var (way, expected) in new[] { (-200, 0), (200, 1) })
             {
                 Hands.Script.Drag(from, from + new Vector3(way, 0, 0), 0.4f);
                 Steps(60 * 6);
