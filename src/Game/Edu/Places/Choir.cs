@@ -8,6 +8,7 @@ sealed class Choir : Seats
     ParticleSource notes = null!;
 
     protected override string Seat => Pictures.EduMat;
+    protected override string Steps => Pictures.EduStairs;
     protected override float Above => 0.95f;
     public override Action<SceneObject>? Scenery => Sceneries.Town;
     public override SkyLook Sky => SkyLook.Evening with { SunPlace = new(-12, 5) };

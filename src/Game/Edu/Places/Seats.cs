@@ -20,6 +20,8 @@ abstract class Seats : EduPlace
     protected EduBaseGameController Rules { get; private set; } = null!;
     /// <summary>What everybody gets.</summary>
     protected abstract string Seat { get; }
+    /// <summary>What those who still wait stand on, with a step for each row.</summary>
+    protected abstract string Steps { get; }
     /// <summary>How far its middle is above that of the seat, in units of the board.</summary>
     protected abstract float Above { get; }
     /// <summary>Those for whom there is no seat.</summary>
@@ -40,6 +42,7 @@ abstract class Seats : EduPlace
     {
         (Rules, this.board) = (rules, (EduDragLayout)board);
         rules.OnRoundStart += PutSeats;
+        board.Object.Decorate(Steps, -3.9f, -1.55f, 6.2f, SlotMaker.Back);
     }
 
     void PutSeats(RoundData round)

@@ -11,6 +11,7 @@ sealed class StrawBed : Seats
     readonly List<SceneObject> sleepers = [];
 
     protected override string Seat => Pictures.EduPillow;
+    protected override string Steps => Pictures.EduBales;
     protected override float Above => 0.15f;
     public override Action<SceneObject>? Scenery => Sceneries.Barn;
     public override SkyLook Sky => SkyLook.Night;
