@@ -113,7 +113,20 @@ static class Sceneries
     }
 
     /// <summary>The evening over the valley. The railing stands behind the guest.</summary>
-    public static void Balcony(SceneObject land) => Terrace.Put(new("Terrace", land) { LocalScale = new(1, 1, 1.75f) });
+    public static void Balcony(SceneObject land)
+    {
+        Terrace.Put(new("Terrace", land) { LocalScale = new(1, 1, 1.75f) });
+        // The moon sleeps behind the hills, and snores when it is poked.
+        var moon = new SceneObject("Moon", land) { Position = Camera.Main!.FromView(new(0.43f, 0.76f, 70)), LocalScale = new(2) };
+        moon.Show("Face", Forms.Ball(1.5f, 40), default, "#FFF0BE", ink: 0, glow: 0.9f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            moon.Show("Lid", Terrace.Arc(0.28f, 0.05f), new(side * 0.55f, 0.1f, -1.42f), "#B98A5A", ink: 0);
+            moon.Show("Cheek", Forms.Ball(0.2f, 14), new(side * 0.85f, -0.35f, -1.2f), "#FFC9A0", ink: 0, glow: 0.8f).LocalScale = new(1, 0.7f, 0.3f);
+        }
+        moon.Show("Mouth", Forms.Ball(0.13f, 14), new(0, -0.45f, -1.42f), "#B98A5A", ink: 0).LocalScale = new(1, 1, 0.3f);
+        moon.Answers(Sounds.Snore);
+    }
 
     /// <summary>The meadow before the house, with apples to shake down.</summary>
     public static void Meadow(SceneObject land)
