@@ -20,7 +20,7 @@ foreach (var tool in args switch { ["voices" or "words", ..] => new[] { "festiva
         Console.Error.WriteLine("Please install: festival festvox-us-slt-hts festvox-ru praat sox libsox-fmt-all");
         return 1;
     }
-bool Wanted(string name) => args.Length < 2 || name.Contains(args[1], StringComparison.OrdinalIgnoreCase);
+bool Wanted(string name) => args.Length < 2 || args.Skip(1).Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase));
 
 switch (args.FirstOrDefault())
 {
