@@ -23,8 +23,7 @@ public abstract partial class GameBaseController
     /// <param name="paramName">A value that the graph reads by this name.</param>
     public void SendCommand(CharacterGameCommand command, string? paramName = null, object? param = null)
     {
-        if (command == CharacterGameCommand.RightReaction) dragHelp?.Done();
-        if (command is CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction or CharacterGameCommand.ManyWrongReactions) ChildActed();
+        if (command is CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction or CharacterGameCommand.ManyWrongReactions) ChildActed(right: command == CharacterGameCommand.RightReaction);
         if (EndButtonIsEarned && command is (CharacterGameCommand.RightReaction or CharacterGameCommand.RightReaction2)) endButtonPicture.Alive()?.Object.Active = true;
         SendCommand($"{command}", paramName, param);
     }

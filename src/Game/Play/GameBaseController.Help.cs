@@ -23,15 +23,17 @@ public abstract partial class GameBaseController
     bool ChildIsFree => blackboard is not null && ChildCanAct && Table?.IsNeeded(currentCommand) != true;
 
     /// <summary>To be called for each touch that means something in the game. Right and wrong reactions call it themselves.</summary>
-    protected void ChildActed()
+    /// <param name="right">It has brought him on, so nobody need show him how to drag.</param>
+    protected void ChildActed(bool right = false)
     {
+        if (right) dragHelp?.Done();
         Silence.Restart();
         // Who taps on shall see how the thing is dragged.
         if (dragHelp?.Shown != true) HideHand();
     }
 
-    /// <summary>A hand drags the thing that the game wants to be dragged, if there is one.</summary>
-    bool ShowDrag()
+    /// <summary>For a child who only taps, a hand drags the thing that the game wants to be dragged. False when there is none.</summary>
+    protected virtual bool ShowDrag()
     {
         if (exited || Wanted is not { Rests: false, Way: [{ Thing: not null } from, .., var to] }) return false;
         // Some games have shown it already.

@@ -6,15 +6,15 @@ namespace Game.Tests.Games;
 public sealed class TapsInsteadOfDragsTests : BlockGameTest
 {
     [Theory]
-    [InlineData("ShapesGame"), InlineData("GeometryGame"), InlineData("LetterSound3Game"), InlineData("Math.CubesGame"), InlineData("HouseForVavo"), InlineData("PuzzleGame"), InlineData("TargetGame")]
+    [InlineData("ShapesGame"), InlineData("GeometryGame"), InlineData("LetterSound3Game"), InlineData("Math.CubesGame"), InlineData("HouseForVavo"), InlineData("PuzzleGame"), InlineData("TargetGame"), InlineData("LabyrinthGame")]
     public void After_three_taps_a_hand_drags_it_and_stays_until_the_child_does(string scene)
     {
         var game = Begin<GameBaseController>(scene);
         Assert.True(Until(() => game.Wanted.Way?.Count > 1, 60));
         Tap(3);
-        Assert.Equal(2, Hint.Way.Count);
+        Assert.True(Hint.Way.Count > 1);
         Tap(1);
-        Assert.Equal(2, Hint.Way.Count);
+        Assert.True(Hint.Way.Count > 1);
         Hands.Script.Drag(Hint.Way[0], Spot.Of(960, 1000), 0.6f);
         Steps(20);
         Assert.Empty(Hint.Way);

@@ -147,6 +147,13 @@ public sealed partial class LabyrinthGameController
         SendCommand(MazeSpawner.GateIsOpen() ? CharacterGameCommand.SayHelp : CharacterGameCommand.SayHelp2);
     }
 
+    /// <summary>Who taps him again and again sees how a way is drawn.</summary>
+    protected override bool ShowDrag()
+    {
+        if (ChildCanAct) ShowHint();
+        return ChildCanAct;
+    }
+
     public void ShowHint()
     {
         if (FindHintPath() is not { Count: > 1 } way) return;

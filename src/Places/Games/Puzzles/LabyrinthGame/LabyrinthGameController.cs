@@ -150,7 +150,12 @@ public sealed partial class LabyrinthGameController : GameBaseController
 
     // ---- what the runner tells ----
 
-    public void StepDone() => Round.steps++;
+    public void StepDone()
+    {
+        Round.steps++;
+        // One can also tap from cell to cell.
+        ChildActed(right: true);
+    }
 
     /// <summary>He has reached a strawberry. While he only waits for his way, he leaves it alone.</summary>
     public void Eat(Vector3 berry)
