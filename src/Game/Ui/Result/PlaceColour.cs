@@ -5,17 +5,19 @@ static class PlaceColour
 {
     /// <summary>Stars and balloons look good before each of them.</summary>
     static readonly Color[] Cloths =
-        [.. new[] { "#6A78FF", "#EE6F7C", "#EE8748", "#DDA13C", "#63B858", "#38B096", "#469FE6", "#9C72EE", "#E276BC" }.Select(Color.Of)];
+        [.. new[] { "#6A78FF", "#EE6F7C", "#B4563A", "#A87A2E", "#63B858", "#38B096", "#469FE6", "#9C72EE", "#E276BC" }.Select(Color.Of)];
 
-    /// <summary>From a strip in the lower half of the picture. The upper half is blue sky in too many places.</summary>
+    /// <summary>The strongest colour in the lower part of the picture. The upper part is blue sky in too many places.</summary>
     public static Color Now()
     {
-        using var strip = Photo.OfScreen(new(Screen.Width * 0.62f, 0, 4, Screen.Height * 0.6f));
+        // Some pixels from everywhere are enough.
+        const int every = 97;
+        using var ground = Photo.OfScreen(new(0, 0, Screen.Width, Screen.Height * 0.6f));
         var votes = new float[Cloths.Length];
-        foreach (var pixel in strip.Pixels)
+        for (var i = 0; i < ground.Pixels.Length; i += every)
         {
-            var hue = Hue(Color.Unpacked(pixel));
-            var nearest = Enumerable.Range(0, votes.Length).MaxBy(i => Vector3.Dot(hue, Vector3.Normalize(Hue(Cloths[i]))));
+            var hue = Hue(Color.Unpacked(ground.Pixels[i]));
+            var nearest = Enumerable.Range(0, votes.Length).MaxBy(cloth => Vector3.Dot(hue, Vector3.Normalize(Hue(Cloths[cloth]))));
             votes[nearest] += hue.Length();
         }
         return Cloths[Array.IndexOf(votes, votes.Max())];

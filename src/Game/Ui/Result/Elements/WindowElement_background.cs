@@ -23,7 +23,7 @@ public sealed class WindowElement_background : ResultWindowElement
         var rays = place.AddImage(Pictures.Rays, 140, 60);
         (rays.Tint, rays.Glow, rays.Box.Size) = (Color.Of("#FFE9A0").Fade(0.34f), 0.75f, new(1900));
         var glow = place.AddImage(Pictures.Glow, 140, 60);
-        (glow.Tint, glow.Glow, glow.Box.Size) = (Color.Of("#FF9FD0").Fade(0.75f), 0.7f, new(1150));
+        (glow.Tint, glow.Glow, glow.Box.Size) = (Color.Of("#FFE3C2").Fade(0.6f), 0.7f, new(1150));
         return place.Add<WindowElement_background>(b =>
         {
             (b.backColorImg, b.backScaler) = (cloth, cloth.Object.Add<ResultWindowBackAnim>());
