@@ -89,12 +89,13 @@ public sealed class DotToDotGameTests : BlockGameTest
     }
 
     [Fact]
-    public void Without_a_picture_the_block_ends_as_failed()
+    public void In_place_of_a_picture_that_does_not_exist_the_child_sews_the_usual_one()
     {
         Assert.Contains("error loading: Assets/Sprites/DotToDotGame/levelData/DotToDotLevel6.asset", Lines(() =>
         {
             game = Begin<DotToDotGameController>("DotToDotGame", """{ "pictureId": 6 }""");
-            Assert.True(Until(() => Record.Lost, 5));
+            Assert.True(Until(() => game.Wanted.Way is not null, 20));
+            Assert.Equal([DotPictures.Usual], Record.rounds.Select(round => round.pictureId));
         }));
     }
 

@@ -17,6 +17,9 @@ public static class DotPictures
         (34, "Koala", "Game.DotToDot.Zimble.koala"), (35, "Lion", "Game.Sticker.Zimble.lev"), (37, "Monkey", "Game.Sticker.Zimble.obezyana"), (39, "Octopus", "Game.DotToDot.Zimble.osminog")
     ];
 
+    /// <summary>In place of one that doesn't exist.</summary>
+    public static int Usual => All[0].Number;
+
     public static string? AnimalOf(int number) => All.FirstOrDefault(picture => picture.Number == number).Animal;
     public static string? LineOf(int number) => All.FirstOrDefault(picture => picture.Number == number).Line;
 }

@@ -24,7 +24,7 @@ public class DotToDotGame : GameScene
     /// <summary>True for the scene in which pictures are made.</summary>
     protected virtual bool Edits => false;
 
-    static string? Animal => DotPictures.AnimalOf(JSonParseUtility.TryGetInt(Director.CurrentBlock?.gameModel?.data, "pictureId", 1));
+    static string? Animal => DotPictures.AnimalOf(JSonParseUtility.TryGetInt(Director.CurrentBlock?.gameModel?.data, "pictureId", DotPictures.Usual)) ?? DotPictures.AnimalOf(DotPictures.Usual);
 
     /// <summary>The friends stand low, behind the table.</summary>
     protected override void Aim(Camera eye)

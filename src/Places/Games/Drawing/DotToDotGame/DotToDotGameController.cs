@@ -97,8 +97,8 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
                 Log.Info("DotToDotGameController, loaded from content bundles");
                 Begin(data, runActionType);
             }
-            else Fail($"No leveldata for {key}");
-        }, onFail: _ => Fail($"error loading: {key}")));
+            else Fail($"No leveldata for {key}", runActionType);
+        }, onFail: _ => Fail($"error loading: {key}", runActionType)));
     }
 
     void Begin(DotToDotLevelData data, RunActionType runActionType)
@@ -107,10 +107,19 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
         dotsEngine.StartGame(currentPictureId, data, runActionType);
     }
 
-    void Fail(string why)
+    /// <summary>The child sews another animal then.</summary>
+    void Fail(string why, RunActionType runActionType)
     {
         Log.Error(why);
-        OnNothingToPlay();
+        if (Director.EditorModeForBlock) return;
+        if (currentPictureId == DotPictures.Usual)
+        {
+            OnNothingToPlay();
+            return;
+        }
+        outputParameters.rounds.Remove(round);
+        currentPictureId = DotPictures.Usual;
+        LoadLevel(runActionType);
     }
 
     /// <summary>Nobody could ever finish an empty cloth.</summary>
