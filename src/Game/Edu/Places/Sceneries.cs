@@ -67,11 +67,11 @@ static class Sceneries
     static void PutSea(SceneObject land)
     {
         Water(land, 1, "#3FA9DC");
-        land.Show("Pier", Forms.Box(new(40, 0.16f, 5), 0.02f), new(0, -0.1f, -0.9f), "#D9A066", ink: 4);
-        for (var i = 0; i < 44; i++) land.Show("Gap", Forms.Box(new(0.025f, 0.01f, 5), 0.002f), new(-11 + i * 0.5f, -0.015f, -0.9f), "#B27A48", ink: 0);
+        land.Show("Pier", Forms.Box(new(40, 0.16f, 8), 0.02f), new(0, -0.1f, 0.6f), "#D9A066", ink: 4);
+        for (var i = 0; i < 44; i++) land.Show("Gap", Forms.Box(new(0.025f, 0.01f, 8), 0.002f), new(-11 + i * 0.5f, -0.015f, 0.6f), "#B27A48", ink: 0);
         for (var i = 0; i < 7; i++)
         {
-            var post = land.Show("Post", Forms.Cylinder(0.11f, 0.75f, around: 14), new(-6 + i * 2, 0.25f, 1.5f), "#B27A48", ink: 4);
+            var post = land.Show("Post", Forms.Cylinder(0.11f, 0.75f, around: 14), new(-6 + i * 2, 0.25f, 4.5f), "#B27A48", ink: 4);
             post.Show("Rope", Forms.Cylinder(0.13f, 0.12f, around: 14), new(0, 0.2f, 0), "#FFF1D2", ink: 2);
         }
         Lighthouse(land, 5.9f, 17, 0.8f);
