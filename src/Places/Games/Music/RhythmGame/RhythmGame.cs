@@ -44,8 +44,8 @@ public sealed class RhythmGame : GameScene
             t.AirPrize = Turtle.Star(1, 0.5f);
             t.PlatformMaterials = [.. new[] { "#F59A4B", "#7CC24A", "#B98BEA" }.Select(color => new Material { Color = Color.Of(color), Ink = 4, Gloss = 0.35f, Rim = 0.3f })];
             t.Decors = [Sea.Buoy];
-            // It goes with him.
-            var beat = new SceneObject("Beat", hero) { LocalPosition = new(0, 1, -0.5f) };
+            // It goes before him and makes the next turtles glow. On himself it would hide his colour.
+            var beat = new SceneObject("Beat", hero) { LocalPosition = new(0, 0.9f, 2.4f) };
             beat.Add<Light>(l => (l.Kind, l.Reach) = (LightKind.Lamp, 2.5f));
             t.PulsingLight = beat.Add<RhythmGamePulsingLight>();
             // Neighbours lie one metre apart at most, or small hands are too late.
