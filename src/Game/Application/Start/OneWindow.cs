@@ -9,15 +9,19 @@ public sealed class OneWindow : IDisposable
     /// <summary>Milliseconds. The first start may not be ready to listen yet; when it never is, the second one opens a window all the same.</summary>
     const int Patience = 2000;
 
+    /// <summary>Milliseconds. A window that hangs doesn't answer in this time, and the family gets a new one.</summary>
+    internal static int LongestAnswer { get; set; } = 10_000;
+
     readonly FileStream mark;
     readonly NamedPipeServerStream door;
+    readonly AutoResetEvent heard = new(false);
     volatile bool over;
     string? call;
 
     OneWindow(FileStream mark)
     {
         this.mark = mark;
-        door = new(Name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly);
+        door = new(Name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly);
         new Thread(Listen) { Name = "Second start", IsBackground = true }.Start();
     }
 
@@ -50,12 +54,13 @@ public sealed class OneWindow : IDisposable
     {
         try
         {
-            using var door = new NamedPipeClientStream(".", Name, PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            using var door = new NamedPipeClientStream(".", Name, PipeDirection.InOut, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
             door.Connect(Patience);
-            door.Write(Encoding.UTF8.GetBytes(link));
-            return true;
+            door.Write(Encoding.UTF8.GetBytes(link + "\n"));
+            var answer = door.ReadAsync(new byte[1]).AsTask();
+            return answer.Wait(LongestAnswer) && answer.Result == 1;
         }
-        catch (Exception e) when (e is IOException or TimeoutException or UnauthorizedAccessException) { return false; }
+        catch (Exception e) when (e is IOException or TimeoutException or UnauthorizedAccessException or AggregateException) { return false; }
     }
 
     void Listen()
@@ -65,16 +70,36 @@ public sealed class OneWindow : IDisposable
             while (true)
             {
                 door.WaitForConnection();
-                using (var reader = new StreamReader(door, leaveOpen: true)) Volatile.Write(ref call, reader.ReadToEnd());
+                Answer();
                 door.Disconnect();
             }
         }
-        // The program ends, or the other start has broken off.
+        // The program ends.
         catch (Exception e) when (over || e is IOException) { }
     }
 
+    void Answer()
+    {
+        try
+        {
+            using var reader = new StreamReader(door, leaveOpen: true);
+            Volatile.Write(ref call, reader.ReadLine() ?? "");
+            if (heard.WaitOne(LongestAnswer)) door.WriteByte(1);
+            // Until the other start has read it and is gone.
+            reader.Read();
+        }
+        // It has broken off.
+        catch (IOException) { }
+    }
+
     /// <summary>The link of a start that came since the last question, empty if it had none. Null when nobody came.</summary>
-    public string? Called() => Volatile.Read(ref call) is null ? null : Interlocked.Exchange(ref call, null);
+    public string? Called()
+    {
+        if (Volatile.Read(ref call) is null) return null;
+        var link = Interlocked.Exchange(ref call, null);
+        heard.Set();
+        return link;
+    }
 
     public void Dispose()
     {

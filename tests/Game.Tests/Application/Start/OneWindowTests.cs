@@ -11,15 +11,29 @@ public sealed class OneWindowTests : GameTest
         Assert.Null(first!.Called());
         foreach (var link in new[] { null, "wuzoland://storeEvent?toModuleType=Game&toModuleName=StickerGame" })
         {
-            Assert.True(OneWindow.IsOpen(link, out var second));
-            Assert.Null(second);
+            var second = Task.Run(() => OneWindow.IsOpen(link, out _));
             string? called = null;
             Assert.True(SpinWait.SpinUntil(() => (called = first.Called()) is not null, TimeSpan.FromSeconds(10)));
             Assert.Equal(link ?? "", called);
+            Assert.True(second.Result);
         }
         first.Dispose();
         Assert.False(OneWindow.IsOpen(null, out var next));
         next!.Dispose();
+    }
+
+    [Fact]
+    public void Who_starts_the_game_again_because_its_window_hangs_gets_a_new_one()
+    {
+        var before = OneWindow.LongestAnswer;
+        OneWindow.LongestAnswer = 200;
+        try
+        {
+            Assert.False(OneWindow.IsOpen(null, out var hangs));
+            for (var i = 0; i < 2; i++) Assert.False(OneWindow.IsOpen(null, out _));
+            hangs!.Dispose();
+        }
+        finally { OneWindow.LongestAnswer = before; }
     }
 
     [Fact]
