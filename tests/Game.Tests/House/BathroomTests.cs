@@ -57,6 +57,19 @@ public sealed class BathroomTests : GameTest
     }
 
     [Fact]
+    public void To_who_only_taps_the_soap_the_hand_shows_how_to_wash()
+    {
+        Tap(Visit.Bath.Object);
+        Until(() => Visit.Soap.isActive, 30);
+        for (var i = 0; i < 60 * 20 && Hint.Way.Count == 0; i++)
+        {
+            if (i % 120 == 0) Tap(Visit.Soap.Object);
+            World.Step();
+        }
+        Assert.True(Hint.Way.Count > 1);
+    }
+
+    [Fact]
     public void Who_has_been_offered_everything_is_shown_the_way_home()
     {
         UserSettings.Instance.DirtStage.Value = 0;

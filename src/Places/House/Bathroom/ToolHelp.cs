@@ -5,9 +5,13 @@ namespace Places.House.Bathroom;
 /// <summary>When a tool lies unused, he says what it is for, and a hand shows it.</summary>
 public sealed class ToolHelp : Component
 {
+    /// <summary>Whoever holds a tool so long doesn't only tap it.</summary>
+    const float Grip = 0.4f;
+
     SilenceClock clock = null!;
     DragHintMultiplePointsCommand? hand;
     CleaningTool? shown;
+    float held;
 
     public CharacterBehaviorController Friend { get; set; } = null!;
     /// <summary>Each with its line and the places over which it has to go.</summary>
@@ -24,6 +28,9 @@ public sealed class ToolHelp : Component
 
     public override void OnFrame()
     {
+        held = Tools.Any(static row => row.Tool.IsDragging) ? held + Clock.Delta : 0;
+        // A child who taps on and on needs the hand most of all.
+        if (held is > 0 and < Grip) return;
         var waiting = Waiting();
         if (waiting >= 0 && (shown is null || shown == Tools[waiting].Tool)) return;
         clock.Restart();
