@@ -82,6 +82,18 @@ public sealed class WardrobeTests : GameTest
     }
 
     [Fact]
+    public void To_who_only_taps_hats_the_hand_shows_how_one_is_put_on()
+    {
+        Steps(60);
+        for (var i = 0; i < 60 * 20 && Hint.Way.Count == 0; i++)
+        {
+            if (i % 120 == 0) Hands.Script.Tap(On(Item("Crown")));
+            World.Step();
+        }
+        Assert.Equal(2, Hint.Way.Count);
+    }
+
+    [Fact]
     public void After_some_hats_the_hand_shows_the_way_out()
     {
         Steps(60);

@@ -177,6 +177,9 @@ public sealed partial class HouseWardrobeController : GameBaseController
 
     protected override bool ChildCanAct => houseWardrobeType == HouseWardrobeType.Game && draggableObjects.Count > 0 && !heroPlaceCollider.Enabled;
 
+    /// <summary>As long as he is bare-headed: a hat on his head.</summary>
+    public override Deed Wanted => ChildCanAct && currentHat is null && draggableObjects.Find(hat => hat.Object.Active) is { } hat ? Deed.Drag(hat.Object, head.Object) : base.Wanted;
+
     void ShowHat()
     {
         if (triedOn >= Enough) ShowDoor();
