@@ -35,7 +35,7 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
         var (tin, mirror, flower, player, cushion, kettle) =
             (small("Biscuits"), small("Mirror"), small("Flower"), small("Record player"), small("Cushion"), small("Kettle"));
 
-        Point("Race", Zimble, Before(television.Object, -0.6f, -1.5f), () => [TurnTo(television.Object.Position), Race(television)]);
+        Point("Race", Zimble, Before(television.Object, -0.6f, -1.5f), () => [TurnTo(television.Object.Position), Race(television)], tidy: () => { if (television.On) television.Init(1); });
         Point("Biscuit thief", Zimble, Before(tin, 0.05f, -1.15f), () =>
         [
             Actor.Gesture(GestureTypeEnum.LookingAround), TurnTo(tin.Position), Use(tin, 1), Actor.Gesture(GestureTypeEnum.TakeFromAbove), TakeBiscuit(), Actor.TurnToChild(),
@@ -52,7 +52,7 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
             TurnTo(flower.Position), Sing(Sounds.Cry_Zuri_Humming_1), Actor.Gesture(GestureTypeEnum.ZuriTalkInteruption2), Use(flower), Sing(Sounds.Cry_Zuri_Humming_2),
             Actor.Gesture(GestureTypeEnum.ZuriTalkInteruption4), Use(flower),
             Act.Call(() => flower.ScaleTo(1.3f, 0.8f).Ease(Ease.ElasticOut)), Actor.Gesture(GestureTypeEnum.JoyJumpWithClap), Act.Call(() => flower.ScaleTo(1, 6)), Actor.TurnToChild()
-        ]);
+        ], tidy: () => flower.ScaleTo(1, 1));
         Vector3 beforeBed = Before(bed.Object, 0, -1.9f), onBed = Before(bed.Object, 0, -0.72f) with { Y = Pieces.BedTop };
         Point("Trampoline", Vavo, beforeBed, () =>
         [
@@ -63,7 +63,7 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
         {
             if (friend.Object.Position.Y > Pieces.BedTop / 2) _ = new ActionJump(friend, beforeBed, jumpType: JumpTypeEnum.Forward);
             else _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
-        });
+        }, tidy: () => bed.After(1, () => bed.Init(1)));
         Point("Tail", Vavo, new(0.1f, 0, -0.7f), () => [Actor.Once(ActionOnceTypeEnum.VavoCatchingTale), Actor.Gesture(GestureTypeEnum.Dizzy), Actor.TurnToChild()]);
         Point("Tiny cup", Vavo, Before(kettle, 0.3f, -0.7f), () =>
         [
@@ -152,11 +152,11 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
     }
 
     /// <param name="place">He goes there first.</param>
-    POIController Point(string name, POICharacterNamesEnum who, Vector3 place, Func<GraphNode[]> steps, Action<POIController>? settings = null, Action<CharacterAnimationController>? calm = null)
+    POIController Point(string name, POICharacterNamesEnum who, Vector3 place, Func<GraphNode[]> steps, Action<POIController>? settings = null, Action<CharacterAnimationController>? calm = null, Action? tidy = null)
     {
         var point = new SceneObject($"{name} point", all) { Position = place };
         // A door may be tapped while he hangs on another finger.
-        point.Add<GraphOwner>(g => g.Plan = VisitPlan.Of(() => [Actor.Does(new CharacterTaskWaitAvailiable()), Actor.StandUp(), Actor.WakeUp(), GoTo(place), .. steps()], calm));
+        point.Add<GraphOwner>(g => g.Plan = VisitPlan.Of(() => [Actor.Does(new CharacterTaskWaitAvailiable()), Actor.StandUp(), Actor.WakeUp(), GoTo(place), .. steps()], calm, tidy));
         return point.Add<POIController>(p =>
         {
             (p.POI_name, p.EnabledCharacters, p.HasRoomFor) = (name, who, visitor => room.IsFree(visitor, place));

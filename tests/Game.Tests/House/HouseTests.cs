@@ -117,6 +117,18 @@ public sealed class HouseTests : GameTest
     }
 
     [Fact]
+    public void Whoever_is_called_away_from_his_race_switches_it_off()
+    {
+        Only("Race");
+        var television = Scenes.All<HouseTVController>().Single();
+        Until(() => television.On, 20);
+        Assert.True(television.On);
+        House.WardrobeClick();
+        Until(() => !television.On, 1);
+        Assert.False(television.On);
+    }
+
+    [Fact]
     public void Who_bounces_on_the_bed_comes_down_when_the_light_goes_out()
     {
         Only("Trampoline");

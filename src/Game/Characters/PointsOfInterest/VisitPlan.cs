@@ -7,12 +7,13 @@ public static class VisitPlan
 {
     /// <param name="steps">Called for each graph that uses this plan.</param>
     /// <param name="calm">How a visitor comes to rest. Without it he stands up or just stops.</param>
-    public static GraphPlan Of(Func<GraphNode[]> steps, Action<CharacterAnimationController>? calm = null) => new(() =>
+    /// <param name="tidy">Puts the things in order that a visit leaves behind when it ends early.</param>
+    public static GraphPlan Of(Func<GraphNode[]> steps, Action<CharacterAnimationController>? calm = null, Action? tidy = null) => new(() =>
     {
         var machine = new StateMachine();
         machine.State("start")
             .To(machine.State(POIController.Play, [.. steps(), new GraphCallbackTask()]), new CheckExternalCommandTask { command = POIController.Play })
-            .To(machine.State(POIController.Cease, Act.Call(task => task.Agent.Get<POIController>()!.CalmVisitors(calm))), new CheckExternalCommandTask { command = POIController.Cease });
+            .To(machine.State(POIController.Cease, Act.Call(task => { task.Agent.Get<POIController>()!.CalmVisitors(calm); tidy?.Invoke(); })), new CheckExternalCommandTask { command = POIController.Cease });
         return machine;
     });
 }
