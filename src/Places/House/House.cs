@@ -136,6 +136,6 @@ public sealed class House : HouseRoom
         }
         room.Show("Ceiling", Forms.Box(new(Wide + 0.24f, 0.12f, 3.1f), 0.03f), new(0, Ceiling + 0.06f, 0), HouseLook.Wood);
         // It ends inside the roof, else one sees the sky between them.
-        room.Show("Gable", Forms.Extruded([new(-half, 0), new(half, 0), new(half, 0.29f), new(0, 2.05f), new(-half, 0.29f)], 0.1f, 0.02f), new(0, attic, BackWall), "#F7CFA0", ink: 2);
+        room.Show("Gable", Forms.Extruded([new(-half - 0.55f, 0), new(half + 0.55f, 0), new(0, 2.05f)], 0.1f, 0.02f), new(0, attic, BackWall), "#F7CFA0", ink: 2);
     }
 }
