@@ -20,6 +20,9 @@ sealed class WindyHill : EduPlace
         kite.Sways(7, 1.1f);
         var tail = kite.Decorate(Pictures.EduKiteTail, 0, -0.9f, 0.55f, SlotMaker.Things - 1);
         tail.Object.Sways(12, 0.8f);
+        // Small hands catch a kite by its tail.
+        var side = slot.Get<BoxShape>()!.Size.X;
+        slot.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.85f * side, 0), new(0.5f * side, 0.7f * side, SlotMaker.Thick)));
         kites.Add(kite);
     }
 
