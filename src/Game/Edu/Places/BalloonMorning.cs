@@ -1,6 +1,6 @@
 namespace Game.Edu.Places;
 
-/// <summary>Early in the morning three balloons with numbers wait at the lake. The right one takes the family along.</summary>
+/// <summary>Early in the morning three balloons with numbers wait in the meadow. The right one takes the family along.</summary>
 sealed class BalloonMorning : EduPlace
 {
     const float Up = 11, Time = 1.9f;
@@ -13,7 +13,7 @@ sealed class BalloonMorning : EduPlace
     public override SkyLook Sky => SkyLook.Morning;
     public override Color Sun => new(1.06f, 0.9f, 0.82f);
     public override Color Air => new(0.64f, 0.6f, 0.7f);
-    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.GarageMorningBirds, 0.12f), (Sounds.StreamLoop, 0.1f)];
+    public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.GarageMorningBirds, 0.12f), (Sounds.WindLoop, 0.05f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
 
     /// <summary>The child sees them off.</summary>
@@ -26,7 +26,13 @@ sealed class BalloonMorning : EduPlace
         slot.Shown().LocalScale *= 0.72f;
     }
 
-    public override void DressTarget(SceneObject slot, int number) => family = slot;
+    public override void DressTarget(SceneObject slot, int number)
+    {
+        family = slot;
+        // Their picture stands on it until a balloon lifts it off.
+        var at = slot.LocalPosition;
+        slot.Parent!.Decorate(Pictures.EduEasel, at.X, at.Y - 2.7f, 3, SlotMaker.Back);
+    }
 
     public override void Right(SceneObject item, SceneObject? target)
     {

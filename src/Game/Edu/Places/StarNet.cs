@@ -17,7 +17,7 @@ sealed class StarNet : EduPlace
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {
-        var net = board.Object.Decorate(Pictures.EduNet, 6, -0.3f, 2.5f, SlotMaker.Things + 6).Object;
+        var net = board.Object.Decorate(Pictures.EduNet, 6, 0.8f, 2.5f, SlotMaker.Things + 6).Object;
         foreach (var fall in falls) fall.Goal = net;
     }
 
