@@ -172,6 +172,7 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
         if (container.balance?.capacity > 1) item.GetBelow<EduCounted>()?.Show(container.tmpParams.ElemsInside.Count);
         else ShowCount(place.GetBelow<EduCounted>() is null ? item : place);
         Place.Right(item, place);
+        if (Place.Moment(item) is > 0 and var moment) Answer(done => After(moment, done!));
         fxEffectsControl?.PlayGlobalEffect(EduFXEffectType.Confetti);
         PlayRightReactionClip(item, place);
         Done();

@@ -5,6 +5,10 @@ namespace Game.Edu.Places;
 /// <summary>The animals step onto a stage one by one, each with a voice more. When the board has counted all of them in, they sing.</summary>
 sealed class Choir : Seats
 {
+    /// <summary>Seconds until the last one stands on his drum, and from one voice to the next.</summary>
+    const float Gather = 1.2f, Beat = 0.18f;
+
+    readonly List<SceneObject> singers = [];
     ParticleSource notes = null!;
 
     protected override string Seat => Pictures.EduMat;
@@ -31,25 +35,32 @@ sealed class Choir : Seats
         });
     }
 
-    public override void Begin(EduBaseGameController rules, EduLayoutBase board)
+    /// <summary>The round ends with their song.</summary>
+    public override float Moment(SceneObject item) => Rules.RoundIsDone ? Gather + singers.Count * Beat + 0.4f : 0;
+
+    public override void Right(SceneObject item, SceneObject? target)
     {
-        base.Begin(rules, board);
-        rules.OnUpdateRoundProgress += singers =>
-        {
-            notes.Emit(singers);
-            if (rules.RoundIsDone) board.StartRoutine(Sing([.. board.Items.Where(item => item.Active).Select(item => item.GetBelow<EduCounted>()).OfType<EduCounted>()]));
-        };
+        base.Right(item, target);
+        singers.Add(item);
+        notes.Emit(singers.Count);
+        if (Rules.RoundIsDone) item.GetBelow<EduCounted>()!.StartRoutine(Sing());
     }
 
-    /// <summary>Twice through the scale.</summary>
-    IEnumerator<Wait> Sing(EduCounted[] singers)
+    /// <summary>Once up the scale, in the order in which they have come.</summary>
+    IEnumerator<Wait> Sing()
     {
-        yield return Wait.Seconds(1.6f);
-        for (var i = 0; i < singers.Length * 2; i++)
+        yield return Wait.Seconds(Gather);
+        foreach (var (i, singer) in singers.Index())
         {
-            singers[i % singers.Length].Alive()?.Show(i % singers.Length + 1);
-            notes.Emit(1);
-            yield return Wait.Seconds(0.14f);
+            singer.GetBelow<EduCounted>()!.Show(i + 1);
+            notes.Emit(2);
+            yield return Wait.Seconds(Beat);
         }
+    }
+
+    public override void NewThings()
+    {
+        base.NewThings();
+        singers.Clear();
     }
 }

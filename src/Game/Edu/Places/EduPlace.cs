@@ -36,7 +36,7 @@ public class EduPlace
     public virtual SceneObject? GoesOnTo(SceneObject item) => null;
     /// <summary>True when each right thing leaves its place at once. The photo of the round is then taken before the first one goes.</summary>
     public virtual bool RightThingsLeave => false;
-    /// <summary>How many seconds <see cref="Right"/> needs where things are tapped. The next ones come only then.</summary>
+    /// <summary>How many seconds <see cref="Right"/> needs. The next things come only then.</summary>
     public virtual float Moment(SceneObject item) => 0;
     /// <summary>The last things are gone, and new ones are put into their slots. Undo what you have changed in <see cref="Right"/>.</summary>
     public virtual void NewThings() { }

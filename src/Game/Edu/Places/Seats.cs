@@ -12,7 +12,7 @@ abstract class Seats : EduPlace
     static readonly Vector2 Room = new(7.6f, 6);
     const float Middle = 3.35f, Size = 0.84f;
     /// <summary>Quiet seconds before the hand shows the next animal, once the child has seated one. There are many.</summary>
-    const float NextHint = 1;
+    const float NextHint = 0.8f;
 
     readonly Dictionary<SceneObject, Vector3> homes = [];
     EduDragLayout board = null!;

@@ -21,6 +21,9 @@ sealed class StrawBed : Seats
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Places/VavosGate"];
 
+    /// <summary>The child sees who sleeps on Vavo, unless there was a bed for everybody.</summary>
+    public override float Moment(SceneObject item) => Rules.RoundIsDone && Left.Any() ? 3.2f : 0;
+
     public override void DressTarget(SceneObject slot, int number)
     {
         base.DressTarget(slot, number);

@@ -38,6 +38,31 @@ public sealed class SeatsTests : PlayedExerciseTest
         finally { Screen.Shape(ScreenTurn.Landscape); }
     }
 
+    [Theory]
+    [InlineData("amount6to10.educational.3", 3), InlineData("numbers6to10.educational.3", 2.4f)]
+    public void The_child_sees_who_sleeps_on_Vavo_and_hears_the_song_before_all_leave(string name, float seconds)
+    {
+        EduGameMockDataBuilder.InitMockData();
+        var rules = Open(LocalBlocks.Load(name)!);
+        var board = rules.Object.GetBelow<EduLayoutBase>()!;
+        Steps(120);
+        var ended = false;
+        rules.OnRoundEnd += _ => ended = true;
+        foreach (var animal in board.Items)
+        {
+            if (rules.RoundIsDone) break;
+            var from = Camera.Main!.ToScreen(animal.Position);
+            Hands.Script.Drag(from, from + new Vector3(200, 0, 0), 0.3f);
+            Steps(60);
+        }
+        Assert.True(rules.RoundIsDone);
+        // The last one was let go a moment ago.
+        Steps((int)((seconds - 1) * 60));
+        Assert.False(ended);
+        Steps(60 * 5);
+        Assert.True(ended);
+    }
+
     static Vector3 Pixels(SceneObject picture)
     {
         var seen = picture.Get<Sprite>()!.Bounds;
