@@ -73,12 +73,13 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
     public Sound? CallChild(CharacterNamesEnum characterName, Case padej = Case.Im) =>
         (UserSettings.Instance.Name.Value is { Length: > 0 } own ? GetNameById(characterName, padej, own) : null) ?? GetNameById(characterName, padej, AnyChild);
 
-    /// <summary>The child's name in the current language.</summary>
+    /// <summary>The child's name in the current language, in whichever letters his parents or the server have written it.</summary>
     public Sound? GetNameById(CharacterNamesEnum characterName, Case padej, string name)
     {
         if (Of(characterName) is not { } bank) return Missing($"not find {characterName} replics");
         if (ServiceLocator.Resolve<LocalizationService>() is not { } localization) return Missing("not find localization manager");
         if (bank.UserNameLocalizations.Find(l => l.Language == localization.CurrentLanguage) is not { } names) return Missing("not find localized name");
+        name = NameIn(localization.CurrentLanguage, name) ?? name;
         if (names.UserNameReplics.Find(u => string.Equals(u.Name, name, StringComparison.OrdinalIgnoreCase)) is not { } unit) return Missing("not find name");
         var id = padej switch
         {

@@ -55,7 +55,7 @@ public sealed class VoiceTests : GameTest
     {
         Child(language, "");
         Assert.Equal(known, SoundBank.Instance.NameIn(language, typed));
-        UserSettings.Instance.Name.Value = known ?? typed;
+        UserSettings.Instance.Name.Value = typed;
         var called = SoundBank.Instance.CallChild(CharacterNamesEnum.Zimble);
         Assert.True(IsHeard(called));
         Assert.Equal(known is null, called == SoundBank.Instance.GetNameById(CharacterNamesEnum.Zimble, Case.Im, SoundBank.AnyChild));
