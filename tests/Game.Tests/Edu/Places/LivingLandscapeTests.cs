@@ -54,6 +54,16 @@ public sealed class LivingLandscapeTests : PlayedExerciseTest
         finally { Screen.Shape(ScreenTurn.Landscape); }
     }
 
+    [Fact]
+    public void A_kite_is_caught_by_its_tail_too()
+    {
+        var rules = Open(LocalBlocks.Load("sameDifferent.control")!);
+        var kite = rules.Object.GetBelow<EduLayoutBase>()!.GameElements.Keys.First();
+        Hands.Script.Tap(kite.Find("Point")!.Find("EduKiteTail")!, 0.1f);
+        Steps(20);
+        Assert.NotNull(rules.LastAnswer);
+    }
+
     /// <summary>The largest thing of the landscape that a finger reaches, and a place where it does.</summary>
     static (SceneObject? Thing, Vector3 Spot) Living(SceneObject land)
     {
