@@ -126,6 +126,18 @@ public sealed class LabyrinthGameTests : BlockGameTest
     }
 
     [Fact]
+    public void Who_only_taps_the_runner_is_shown_how_to_draw()
+    {
+        Begin("""{ "difficulty": 1 }""");
+        for (var i = 0; i < 3; i++)
+        {
+            Hands.Script.Tap(Pixel(Maze.GetCell(0, 0)));
+            Steps(30);
+            Assert.True(Hint.Way.Count > 1);
+        }
+    }
+
+    [Fact]
     public void Who_lives_in_the_maze_answers_a_finger_and_is_in_nobodys_way()
     {
         Begin("""{ "difficulty": 1 }""");

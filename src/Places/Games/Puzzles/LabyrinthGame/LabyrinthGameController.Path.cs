@@ -100,8 +100,9 @@ public sealed partial class LabyrinthGameController
         var points = path.Where(cell => cell != current).Select(Place).ToList();
         if (points.Count == 0)
         {
-            PathDrawer.Cancel();
             Character.Object.Punch(0.08f, 0.4f);
+            // Who only taps him sees how to draw. Each tap begins the quiet time anew, so no other help would come.
+            ShowHint();
             return;
         }
         var ended = false;
