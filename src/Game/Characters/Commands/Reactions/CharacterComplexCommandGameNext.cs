@@ -1,6 +1,4 @@
-using Game.Characters.Commands.Reactions;
-
-namespace Game.Unplayed;
+namespace Game.Characters.Commands.Reactions;
 
 /// <summary>Cheers, and then calls to the next game.</summary>
 public sealed class CharacterComplexCommandGameNext : CharacterComplexCommandBase

@@ -1,6 +1,4 @@
-using Game.Characters.Commands.Reactions;
-
-namespace Game.Unplayed;
+namespace Game.Characters.Commands.Reactions;
 
 // The occasions on which one reply is enough.
 
