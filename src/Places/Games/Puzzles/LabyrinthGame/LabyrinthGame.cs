@@ -52,7 +52,7 @@ public sealed class LabyrinthGame : GameScene
                 (m.FullRandom, m.character) = (true, runner);
                 PalaceGarden.Furnish(m);
             });
-            g.PathDrawer = Put("Path").Add<LabyrinthPathDrawer>(d => (d.ElementInstance, d.ElementStep) = (PalaceGarden.Dot, 0.5f));
+            g.PathDrawer = Put("Path").Add<LabyrinthPathDrawer>(d => (d.ElementInstance, d.ElementStep) = (Strawberries.Dot, 0.5f));
             g.Dwellers = PalaceGarden.Dwellers(runner);
             (g.WinSound, g.EatSounds) = (Media.Find<Sound>(Sounds.Win), [Media.Find<Sound>(Sounds.Munch_1), Media.Find<Sound>(Sounds.Munch_2), Media.Find<Sound>(Sounds.Munch_3)]);
             g.PathDrawer.Eaten = g.Eat;

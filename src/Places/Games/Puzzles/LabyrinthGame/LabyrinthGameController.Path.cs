@@ -148,7 +148,7 @@ public sealed partial class LabyrinthGameController
         SendCommand(MazeSpawner.GateIsOpen() ? CharacterGameCommand.SayHelp : CharacterGameCommand.SayHelp2);
     }
 
-    /// <summary>Who taps him again and again sees how a way is drawn.</summary>
+    /// <summary>Whoever taps elsewhere, again and again, is shown how to draw, too.</summary>
     protected override bool ShowDrag()
     {
         if (ChildCanAct) ShowHint();

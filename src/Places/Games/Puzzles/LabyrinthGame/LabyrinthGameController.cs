@@ -161,7 +161,7 @@ public sealed partial class LabyrinthGameController : GameBaseController
     public void Eat(Vector3 berry)
     {
         if (currentMoveCommand is null) return;
-        PalaceGarden.Feed(Character.Object, berry);
+        Strawberries.Feed(Character.Object, berry);
         if (eaten++ % 3 == 0) PlaySoundOneShot(EatSounds[eaten / 3 % EatSounds.Count]);
     }
 

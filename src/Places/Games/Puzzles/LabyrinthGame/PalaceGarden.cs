@@ -1,5 +1,3 @@
-using Game.Characters.Looks;
-
 namespace Places.Games.Puzzles.LabyrinthGame;
 
 /// <summary>What the maze and the garden around it are made of. The ground lies one block above the foot of the blocks.</summary>
@@ -9,44 +7,7 @@ static class PalaceGarden
 
     static readonly Material Leaves = new() { Name = "Hedge", Ink = 3, Gloss = 0.04f, Rim = 0.25f }, Soil = new() { Name = "Soil", Ink = 0, Gloss = 0, Rim = 0 };
     static readonly Lazy<Mesh> TileForm = new(static () => Forms.Ground(1, 1)), ShadeForm = new(static () => Forms.Ground(0.9f, 1)), HedgeForm = new(static () => MakeHedge("#2F8A55", "#6FBF5E", 0.2f)),
-        PaleHedgeForm = new(static () => MakeHedge("#36935A", "#86CC68", 0.9f)), TreeForm = new(static () => Game.Sets.RoundTree.Form("#A5DB62", "#4FAE55", 0.7f)), BerryForm = new(MakeBerry), RoseForm = new(static () => Forms.Ball(1, 12));
-
-    static readonly Material Juicy = new() { Name = "Berry", Ink = 3, Glow = 0.2f };
-
-    /// <summary>The dots of his way are strawberries.</summary>
-    public static readonly Template Dot = new("Dot", static () =>
-    {
-        var dot = new SceneObject("Dot");
-        Berry(dot, new(0, 0.22f, 0));
-        dot.Add<LabyrinthPathPoint>();
-        return dot;
-    });
-
-    static SceneObject Berry(SceneObject under, Vector3 place)
-    {
-        var berry = new SceneObject("Berry", under) { LocalPosition = place, LocalAngles = new(38, 0, 12) };
-        berry.Add<Model>(m => (m.Mesh, m.Material) = (BerryForm.Value, Juicy));
-        return berry;
-    }
-
-    static Mesh MakeBerry()
-    {
-        var clay = new Clay([("Berry", Vector3.Zero)]) { Cell = 0.03f };
-        var red = clay.Flesh(Color.Of("#FF4F6D"), 0.06f);
-        red.Ball("Berry", new(0, 0.03f, 0), new(0.21f, 0.17f, 0.21f));
-        red.Ball("Berry", new(0, -0.14f, 0), new(0.11f, 0.11f, 0.11f));
-        clay.Flesh(Color.Of("#58B848"), 0.02f).Crisp.Ball("Berry", new(0, 0.2f, 0), new(0.12f, 0.05f, 0.12f));
-        return clay.Bake("strawberry");
-    }
-
-    /// <summary>A strawberry that he has reached hops into his mouth.</summary>
-    public static void Feed(SceneObject runner, Vector3 from)
-    {
-        var berry = Berry(runner.Find(Bone.Head)!, default);
-        (berry.Position, berry.LocalScale) = (from + new Vector3(0, 0.3f, 0), new(1 / FriendSize));
-        berry.MoveTo(new(0, 0.08f, 0.2f), 0.16f, local: true).Ease(Ease.SineOut);
-        berry.ScaleTo(0.15f, 0.18f).Then(() => berry.Destroy());
-    }
+        PaleHedgeForm = new(static () => MakeHedge("#36935A", "#86CC68", 0.9f)), TreeForm = new(static () => Game.Sets.RoundTree.Form("#A5DB62", "#4FAE55", 0.7f));
 
     /// <summary>One of them lives in each maze.</summary>
     public static IReadOnlyList<Template> Dwellers(SceneObject runner) =>
@@ -71,7 +32,7 @@ static class PalaceGarden
         maze.WallCubes = [Tile("#F3DDB0"), Tile("#EFD6A6")];
         maze.FloorCubes = [Block(HedgeForm), Block(PaleHedgeForm)];
         maze.BorderElements = [new("Hedge", MakeBorder)];
-        maze.BorderElementsNoSquares = [Grown("Tree", TreeForm, 0.9f, 1.9f), new("Flowers", static () => { var all = new SceneObject("Flowers"); Bed(new("Bed", all) { LocalPosition = new(0, 1, 0) }); return all; }), Wild(Pictures.FlowerWhite, Pictures.FlowerPink, Pictures.Grass), Wild(Pictures.Mushroom, Pictures.Grass, Pictures.FlowerBlue)];
+        maze.BorderElementsNoSquares = [Grown("Tree", TreeForm, 0.9f, 1.9f), Flowers, Wild(Pictures.FlowerWhite, Pictures.FlowerPink, Pictures.Grass), Wild(Pictures.Mushroom, Pictures.Grass, Pictures.FlowerBlue)];
         maze.BorderElementEntrance = new("Entrance", MakeEntrance);
         maze.BorderElementExit = new("Exit", () => MakeExit(friends[hidden++ % friends.Length]));
         maze.MazeCellCube = new("Cell", static () =>
@@ -194,6 +155,13 @@ static class PalaceGarden
         return all;
     });
 
+    static readonly Template Flowers = new("Flowers", static () =>
+    {
+        var all = new SceneObject("Flowers");
+        Bed(new("Bed", all) { LocalPosition = new(0, 1, 0) });
+        return all;
+    });
+
     /// <summary>A round bed of flowers.</summary>
     static void Bed(SceneObject all)
     {
@@ -202,7 +170,7 @@ static class PalaceGarden
         for (var i = 0; i < 9; i++) Painted(all, i % 2 == 0 ? Pictures.FlowerPink : Pictures.FlowerWhite, new((i % 3 - 1) * 0.66f + i / 3 % 2 * 0.2f, 0.3f, 0.05f - i / 3 * 0.42f), 0.85f);
     }
 
-    /// <summary>A white post with a golden ball.</summary>
+    /// <summary>A white post with a pot on it.</summary>
     static void Post(SceneObject all, float x, float z)
     {
         all.Show("Foot", Forms.Box(new(1, 0.5f, 1), 0.08f), new(x, 1.2f, z), "#F4EDE6", ink: 3);
