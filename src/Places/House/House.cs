@@ -31,7 +31,7 @@ public sealed class House : HouseRoom
         var sky = Put("Sky").Add<Sky>(s => s.Look = HouseLook.Sky());
         var daylight = HouseLook.Light(this);
         // At night the moon shines in, and the lamp does the rest.
-        if (HouseLook.Now == 3) (daylight[0].Color, daylight[1].Color) = (new(0.5f, 0.46f, 0.68f), new(0.55f, 0.46f, 0.7f));
+        if (HouseLook.Now == Daytime.Night) (daylight[0].Color, daylight[1].Color) = (new(0.5f, 0.46f, 0.68f), new(0.55f, 0.46f, 0.7f));
         var outside = Put("Outside");
         Outdoors.Ground(outside, "Hills", new(0, -0.6f, 40), 120, 40, (x, z) => 2.4f * Forms.Hill(x + 13, z, 12) + 2.8f * Forms.Hill(x - 13, z, 13), "#86CF80", "#B9E596");
         Outdoors.Ground(outside, "Lawn", new(0, -0.2f, 8), 60, 28, static (_, _) => 0, "#7FCB57", "#A5DF66");

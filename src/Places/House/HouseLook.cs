@@ -8,11 +8,11 @@ static class HouseLook
     /// <summary>Sun through the window, redder in the evening. At night only lamps shine: everybody keeps his colour, and the walls are dim.</summary>
     public static Light[] Light(Scene scene)
     {
-        var (sun, air) = TimeOf(App.WallClock().Hour) switch
+        var (sun, air) = Now switch
         {
-            0 => (new Color(1.1f, 0.92f, 0.74f), new Color(0.68f, 0.59f, 0.66f)),
-            2 => (new(0.98f, 0.74f, 0.55f), new(0.62f, 0.53f, 0.6f)),
-            3 => (new(0.72f, 0.6f, 0.52f), new(0.7f, 0.57f, 0.6f)),
+            Daytime.Morning => (new Color(1.1f, 0.92f, 0.74f), new Color(0.68f, 0.59f, 0.66f)),
+            Daytime.Evening => (new(0.98f, 0.74f, 0.55f), new(0.62f, 0.53f, 0.6f)),
+            Daytime.Night => (new(0.72f, 0.6f, 0.52f), new(0.7f, 0.57f, 0.6f)),
             _ => (new(1.05f, 0.99f, 0.9f), new(0.68f, 0.61f, 0.62f))
         };
         return
@@ -26,9 +26,9 @@ static class HouseLook
     public static void RoomLight(Scene scene)
     {
         var daylight = Light(scene);
-        if (Now < 2) return;
+        if (Now is Daytime.Morning or Daytime.Day) return;
         // The walls are cool. A red sun alone would turn them grey.
-        (daylight[0].Color, daylight[1].Color, var shine) = Now == 2
+        (daylight[0].Color, daylight[1].Color, var shine) = Now == Daytime.Evening
             ? (new Color(0.74f, 0.6f, 0.66f), new Color(0.58f, 0.52f, 0.8f), new Color(0.75f, 0.54f, 0.3f))
             : (new(0.42f, 0.4f, 0.62f), new(0.5f, 0.45f, 0.68f), new(1.25f, 0.9f, 0.5f));
         scene.Put("Lamp").Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Object.Position) = (LightKind.Lamp, shine, 5.5f, new(-0.3f, 2.9f, -2)));
@@ -85,39 +85,38 @@ static class HouseLook
         var window = new SceneObject("Window", wall) { LocalPosition = new(at.X, at.Y, -0.03f) };
         var (upright, time) = (new Vector3(90, 0, 0), TimeOf(hour ?? App.WallClock().Hour));
         window.Show("Frame", Forms.Cylinder(size, 0.12f, 0.04f, 48), default, Frame, ink: 4).LocalAngles = upright;
-        window.Show("Glass", Forms.Cylinder(size * 0.82f, 0.14f, 0.01f, 48), default, Glass[time], ink: 1, glow: 0.5f).LocalAngles = upright;
+        window.Show("Glass", Forms.Cylinder(size * 0.82f, 0.14f, 0.01f, 48), default, Glass[(int)time], ink: 1, glow: 0.5f).LocalAngles = upright;
         PutView(new("View", window) { LocalPosition = new(0, 0, -0.07f), LocalScale = new(size, size, 0.03f) }, time);
         foreach (var turn in new[] { 0, 90 }) window.Show("Bar", Forms.Box(new(size * 1.66f, 0.045f, 0.16f), 0.015f), default, Frame, ink: 2).LocalAngles = new(0, 0, turn);
         return window;
     }
 
     /// <summary>The sky follows the clock on the wall.</summary>
-    public static SkyLook Sky() => new[] { SkyLook.Morning, SkyLook.Day, SkyLook.Evening, SkyLook.Night }[TimeOf(App.WallClock().Hour)];
+    public static SkyLook Sky() => new[] { SkyLook.Morning, SkyLook.Day, SkyLook.Evening, SkyLook.Night }[(int)Now];
 
     static readonly string[] Glass = ["#FFE0B8", "#A9E0FA", "#F5A38F", "#38428F"];
 
-    /// <summary>Morning, day, evening or night, from 0 to 3.</summary>
-    public static int Now => TimeOf(App.WallClock().Hour);
+    public static Daytime Now => TimeOf(App.WallClock().Hour);
 
-    static int TimeOf(int hour) => hour switch { >= 6 and < 10 => 0, >= 10 and < 18 => 1, >= 18 and < 21 => 2, _ => 3 };
+    static Daytime TimeOf(int hour) => hour switch { >= 6 and < 10 => Daytime.Morning, >= 10 and < 18 => Daytime.Day, >= 18 and < 21 => Daytime.Evening, _ => Daytime.Night };
 
     /// <summary>Flat things on a glass whose radius is 0.82: two birds and dew in the morning, the sun and a cloud at noon, a low sun in the evening, moon and stars at night.</summary>
-    static void PutView(SceneObject view, int time)
+    static void PutView(SceneObject view, Daytime time)
     {
         void Disc(float x, float y, float size, string color, float glow = 0) => view.Show("Disc", Forms.Ball(size, 24), new(x, y, 0), color, ink: 0, glow: glow);
 
         switch (time)
         {
-            case 0:
+            case Daytime.Morning:
                 foreach (var (x, y) in new[] { (-0.45f, 0.3f), (0.3f, 0.42f) })
                     view.Show("Bird", Forms.Tube([new(-0.13f, 0.07f, 0), new(-0.05f, 0.08f, 0), new(0, 0, 0), new(0.05f, 0.08f, 0), new(0.13f, 0.07f, 0)], _ => 0.018f, 8), new(x, y, 0), "#8A5A6B", ink: 0);
                 foreach (var (x, y, size) in new[] { (-0.5f, -0.35f, 0.05f), (-0.3f, -0.52f, 0.035f), (0.3f, -0.3f, 0.045f), (0.5f, -0.42f, 0.035f) }) Disc(x, y, size, "#FFFFFF", 0.4f);
                 break;
-            case 1:
+            case Daytime.Day:
                 Disc(-0.36f, 0.36f, 0.2f, "#FFE27A", 0.8f);
                 foreach (var (x, y, size) in new[] { (0.2f, -0.36f, 0.12f), (0.35f, -0.3f, 0.17f), (0.5f, -0.37f, 0.11f) }) Disc(x, y, size, "#FFFFFF", 0.5f);
                 break;
-            case 2:
+            case Daytime.Evening:
                 Disc(0.34f, -0.34f, 0.26f, "#FFD07A", 0.8f);
                 break;
             default:

@@ -21,7 +21,7 @@ static class FilmMeadow
         var sky = scene.Put("Sky").Add<Sky>();
         var lights = HouseLook.Light(scene);
         // At home a lamp helps the low sun. Here it must be enough.
-        if (HouseLook.Sky() == SkyLook.Evening) (lights[0].Color, lights[1].Color) = (new(1.08f, 0.9f, 0.82f), new(0.64f, 0.56f, 0.68f));
+        if (HouseLook.Now == Daytime.Evening) (lights[0].Color, lights[1].Color) = (new(1.08f, 0.9f, 0.82f), new(0.64f, 0.56f, 0.68f));
 
         var whiteGround = scene.Put("White ground");
         whiteGround.Active = false;

@@ -8,7 +8,7 @@ static class HourLight
     /// <param name="Lanterns">How brightly they shine, 0 to 1.</param>
     readonly record struct Hour(string Clouds, string Beam, Vector3 Falls, Vector2 Size, Color Lamp, float Lanterns);
 
-    /// <summary>Morning, day, evening and night.</summary>
+    /// <summary>One for each <see cref="Daytime"/>.</summary>
     static readonly Hour[] Hours =
     [
         new("#FFEBDD", "#D9A566", new(-1.45f, 0, -0.5f), new(1.7f, 1.8f), default, 0),
@@ -17,7 +17,7 @@ static class HourLight
         new("#5F69B0", "#3459C9", new(-0.4f, 0, -0.4f), new(1.5f, 1.6f), new(1.05f, 0.62f, 0.26f), 1)
     ];
 
-    static Hour Now => Hours[HouseLook.Now];
+    static Hour Now => Hours[(int)HouseLook.Now];
 
     public static Color Clouds => Color.Of(Now.Clouds);
 
