@@ -82,8 +82,10 @@ public sealed class HouseTVController : Prop
 /// <summary>A flat picture knows no lamps: it gets dark with the room.</summary>
 public sealed class DimsInDark : Component
 {
+    static readonly Color Dim = Color.Of("#5A4A55");
+
     /// <summary>Whether it has a light of its own.</summary>
     public Func<bool> Shines { get; set; } = static () => false;
 
-    public override void OnFrame() => Object.Get<Sprite>()!.Tint = !Shines() && ServiceLocator.Resolve<SceneLightService>() is { IsLightOn: false } ? Color.Of("#5A4A55") : Color.White;
+    public override void OnFrame() => Object.Get<Sprite>()!.Tint = !Shines() && ServiceLocator.Resolve<SceneLightService>() is { IsLightOn: false } ? Dim : Color.White;
 }

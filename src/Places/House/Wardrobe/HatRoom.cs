@@ -51,15 +51,13 @@ static class HatRoom
         var shelf = new SceneObject("Shelf above", wall) { LocalPosition = new(0.5f, 1.84f, -0.16f) };
         shelf.Show("Board", Forms.Box(new(1.34f, 0.05f, 0.3f), 0.015f), default, HouseLook.Wood, ink: 3);
         foreach (var side in new[] { -1, 1 }) shelf.Show("Bracket", Forms.Box(new(0.05f, 0.14f, 0.2f), 0.015f), new(side * 0.5f, -0.08f, 0.03f), HouseLook.DarkWood, ink: 2);
-        var boxes = new[] { (-0.44f, 0.18f, 0.2f, "#8FD0F5", "#FFF3C4"), (-0.44f, 0.13f, 0.13f, "#F59DB4", "#FFFFFF"), (0.02f, 0.17f, 0.27f, "#C9A9F2", "#FFD277"), (0.44f, 0.18f, 0.17f, "#A9DC93", "#F2708A") };
-        var top = 0f;
-        foreach (var (i, (x, radius, high, color, lid)) in boxes.Index())
+        var boxes = new[] { (-0.44f, 0f, 0.18f, 0.2f, "#8FD0F5", "#FFF3C4"), (-0.44f, 0.2f, 0.13f, 0.13f, "#F59DB4", "#FFFFFF"), (0.02f, 0, 0.17f, 0.27f, "#C9A9F2", "#FFD277"), (0.44f, 0, 0.18f, 0.17f, "#A9DC93", "#F2708A") };
+        foreach (var (i, (x, y, radius, high, color, lid)) in boxes.Index())
         {
-            var box = new SceneObject("Box above", shelf) { LocalPosition = new(x, 0.025f + (i == 1 ? top : 0), 0) };
+            var box = new SceneObject("Box above", shelf) { LocalPosition = new(x, 0.025f + y, 0) };
             box.Show("Box", Forms.Cylinder(radius, high, 0.015f, 36), new(0, high / 2, 0), color, ink: 3);
             box.Show("Lid", Forms.Cylinder(radius + 0.012f, 0.05f, 0.012f, 36), new(0, high - 0.02f, 0), lid, ink: 3);
             box.Answers(i % 2 == 0 ? Sounds.Giggle_2 : Sounds.Knock_1);
-            top = high;
         }
     }
 

@@ -142,13 +142,13 @@ public sealed class TableGame : GameScene
         string[] cloth = ["#FF9DBB", "#8FE3DA", "#FFD98A", "#C9B4FF"];
         var kind = (column * 7 + row * 5 + column * row + evening) % 11;
         var behind = window.Find(Pictures.TableFrame)!.Place;
-        if (kind < 8) Put(things[kind % 4], 0, 0, "#2B2565", 0.55f);
-        if (kind is 1 or 4 or 6 or 9) Put(Pictures.TableCurtains, 0, 0, cloth[(column + row + evening) % 4], 1);
+        if (kind < 8) Put(things[kind % 4], "#2B2565", 0.55f);
+        if (kind is 1 or 4 or 6 or 9) Put(Pictures.TableCurtains, cloth[(column + row + evening) % 4], 1);
         if (kind is 2 or 5 or 10) window.AddImage(Pictures.TableFlowers, 0, -40);
 
-        void Put(string picture, float x, float y, string tint, float alpha)
+        void Put(string picture, string tint, float alpha)
         {
-            var image = window.AddImage(picture, x, y);
+            var image = window.AddImage(picture);
             image.Tint = Color.Of(tint) with { A = alpha };
             image.Object.Place = behind++;
         }
