@@ -46,7 +46,7 @@ public sealed class ScreenShoter : Component
 
     // ---- what isn't finished ----
 
-    /// <summary>To be called at each stroke, so that the picture isn't lost.</summary>
+    /// <summary>To be called at each stroke in every game, so that an unfinished picture isn't lost.</summary>
     public void CountStroke() => strokes++;
 
     /// <summary>The child puts this page away and looks for another one.</summary>
@@ -88,7 +88,7 @@ public sealed class ScreenShoter : Component
         screenRect = area;
     }
 
-    /// <summary>To be called at each stroke.</summary>
+    /// <summary>To be called at each stroke in games where the button comes by itself.</summary>
     public void BrushClicked()
     {
         if (buttonActive || border.Alive() is not { ActiveInTree: true }) return;

@@ -1,8 +1,9 @@
 namespace Places.Games.Arcade.BubblesGame2;
 
-/// <summary>In three minutes the sun goes down behind the lavender, the stars come out, and who lies there falls asleep.</summary>
+/// <summary>Within a few minutes the sun goes down behind the lavender, the stars come out, and who lies there falls asleep.</summary>
 public sealed class Evening : Component
 {
+    /// <summary>Seconds until it is night, and from one change of the light to the next.</summary>
     const float Sets = 150, Step = 0.2f;
 
     static readonly Color SunEarly = Color.Of("#FFF0B8"), SunRed = Color.Of("#FFB25E");

@@ -60,7 +60,7 @@ public sealed class HouseBuilder : FriendsScene
         rules.Dropped += drop =>
         {
             var x = drop.Block.Object.Position.X;
-            // It slides over to its column, which it has reached for the rules.
+            // The rules have put it over its column at once. What one sees slides there.
             var look = drop.Block.Object.Find("Look")!;
             look.LocalPosition = new(rules.Object.Get<HouseBuilderGameBlocksFactory>()!.startPoint.Position.X - x, 0, 0);
             look.MoveX(0, 0.3f, local: true).Ease(Ease.SineBoth);

@@ -119,7 +119,7 @@ static class PillowJokes
         pillow.Poke();
     }
 
-    /// <summary>She rides on it like a boat, until she feels queer.</summary>
+    /// <summary>She rides on it like a boat, until she feels sick.</summary>
     static IEnumerable<Wait> Waves(Dormouse mouse, Pillow pillow)
     {
         var place = mouse.Object.Position;

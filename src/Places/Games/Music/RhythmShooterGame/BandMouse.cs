@@ -38,7 +38,7 @@ public sealed class BandMouse : Component
         }
     }
 
-    /// <summary>How many beats the tune has come, or the night when there is none.</summary>
+    /// <summary>The beats since the tune began. When there is none, they count on by themselves.</summary>
     float Beats
     {
         get
