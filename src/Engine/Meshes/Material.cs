@@ -71,7 +71,7 @@ public sealed class Material(Surface? surface = null)
 
     void Set(Value value)
     {
-        // A power alone shows nothing: who is clean and dry needs no larger shader.
+        // The strength of a layer shows nothing without its texture. So a friend who is clean and dry keeps the small shader.
         if (!HasLayers && value.Texture is not null && value.Name.StartsWith("_Texture", StringComparison.Ordinal))
         {
             HasLayers = true;

@@ -111,7 +111,7 @@ public sealed class ParentGatePanel : Component
         answerText.Text = "";
     }
 
-    /// <summary>Who can read it has to wait. Everybody else sees closed eyes.</summary>
+    /// <summary>Parents read how long they have to wait, and a child sees closed eyes.</summary>
     void Sleep()
     {
         Asleep = true;

@@ -74,8 +74,8 @@ public sealed class GameHud : Component
     }
 
     /// <summary>Ends the game, for games that have no end of their own. Its picture shows what comes next.</summary>
-    /// <param name="game">It ends.</param>
-    /// <param name="pressed">What ends it.</param>
+    /// <param name="game">The game that it ends.</param>
+    /// <param name="pressed">Called when it is pressed.</param>
     /// <param name="earned">See <see cref="GameBaseController.EndButtonIsEarned"/>.</param>
     public Image EndButton(GameBaseController game, Action pressed, bool earned = false)
     {

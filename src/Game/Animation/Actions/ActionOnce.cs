@@ -22,7 +22,7 @@ public sealed class ActionOnce : GestureActionBase
 
     public override void HandlePreviousAction(ActionBase previousAction)
     {
-        // One that ends with its clip needs the clip's beginning, so it goes on only from one into another that have a time.
+        // The clip runs on when both have a time of their own. An action that ends with its clip has to play it from the beginning.
         if (continuous && previousAction is ActionOnce same && same.type == type && same.continuous) return;
         base.HandlePreviousAction(previousAction);
     }

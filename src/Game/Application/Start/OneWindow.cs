@@ -88,7 +88,7 @@ public sealed class OneWindow : IDisposable
             // Until the other start has read it and is gone.
             reader.Read();
         }
-        // It has broken off.
+        // The other start has ended early.
         catch (IOException) { }
     }
 

@@ -3,7 +3,7 @@ namespace Game.Edu.Places;
 /// <summary>How an animal gets to its seat: heavy ones jump in, quick ones run past it.</summary>
 static class Arrival
 {
-    /// <summary>As long as its slot takes for the way.</summary>
+    /// <summary>Seconds, as many as its slot takes for the way.</summary>
     const float Time = 1;
 
     /// <summary>Where it is at a share of the way, beside its slot, and how far it has turned.</summary>

@@ -23,7 +23,8 @@ sealed class Dweller : Component
         return one.Add<Dweller>(d => (d.Size, d.Call) = (size, call));
     }
 
-    /// <summary>He may look out there, seen from the thing that is touched.</summary>
+    /// <summary>He looks out there when this thing is touched.</summary>
+    /// <param name="at">The place, seen from the thing.</param>
     public void Owns(SceneObject home, Vector3 at, string knock) => home.Answers(knock, () => LookOut(home.ToWorld(at)));
 
     void LookOut(Vector3 place)

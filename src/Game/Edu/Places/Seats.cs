@@ -18,9 +18,9 @@ abstract class Seats : EduPlace
     EduDragLayout board = null!;
 
     protected EduBaseGameController Rules { get; private set; } = null!;
-    /// <summary>What everybody gets.</summary>
+    /// <summary>The picture of a seat.</summary>
     protected abstract string Seat { get; }
-    /// <summary>What those who still wait stand on, with a step for each row.</summary>
+    /// <summary>The picture of what those stand on who still wait, with a step for each row.</summary>
     protected abstract string Steps { get; }
     /// <summary>How far its middle is above that of the seat, in units of the board.</summary>
     protected abstract float Above { get; }

@@ -13,7 +13,7 @@ sealed class VavosGate : EduPlace
     public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.ForestLoop, 0.14f), (Sounds.CricketsLoop, 0.08f)];
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
 
-    /// <summary>Nobody waits in the sky.</summary>
+    /// <summary>They wait lower than usual, before the forest and not before the sky.</summary>
     public override void DressItem(SceneObject slot, int number) => slot.LocalPosition = slot.LocalPosition with { Y = 1.2f - number / 2 * 2.2f };
 
     public override void DressTarget(SceneObject slot, int number)

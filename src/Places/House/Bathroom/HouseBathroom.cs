@@ -246,7 +246,7 @@ public sealed partial class HouseBathroom : HouseRoom
         canvas.Add<Canvas>(c => (c.Order, c.Fit) = (10, CanvasFit.Expand));
         ring = new("Ring", canvas) { Active = false };
         ring.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0, 1), new(0, 1), new(330, -104)));
-        // From near the shelf with the toys hangs behind it.
+        // A light ground: when the camera is near, the shelf with the toys is behind the ring.
         ring.Add<Image>(i => (i.Picture, i.Tint, i.TakesTouches) = (Shapes.Disc, Color.Of("#FFF8E8"), false)).Box.Size = new(186);
         foreach (var (color, full) in new[] { ("#B9855866", false), ("#FF6FA3", true) })
         {

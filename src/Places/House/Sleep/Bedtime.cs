@@ -7,7 +7,7 @@ sealed class Bedtime : Component
 {
     bool saying;
 
-    /// <summary>Nobody says good night without him.</summary>
+    /// <summary>Says good night before all go to bed.</summary>
     public CharacterBehaviorController? Friend { get; set; }
 
     static Director? Director => ServiceLocator.Resolve<Director>();

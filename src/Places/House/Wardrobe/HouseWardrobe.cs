@@ -25,7 +25,7 @@ public sealed class HouseWardrobe : HouseRoom
         HatRoom.Put(room);
         var door = HatRoom.Door(room);
         var friend = PutFriend(CharacterNamesEnum.Zimble, 0.36f);
-        // The hats are the play, and he is who wears them: as large as the room allows.
+        // He wears the hats, so he is as large as the room allows.
         friend.LocalScale *= 1.4f;
         EmptyTapController.Put(this);
 

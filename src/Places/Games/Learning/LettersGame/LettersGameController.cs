@@ -72,7 +72,7 @@ public sealed partial class LettersGameController : GameBaseController
     {
         base.InitData(gameData);
         mode = gameData.OneOf("gameMode", LettersGameMode.Default);
-        // Nobody else would begin the game.
+        // In this mode nothing would begin the game.
         if (mode == LettersGameMode.None) mode = LettersGameMode.Default;
         shuffle = JSonParseUtility.TryGetBool(gameData, "shuffle", shuffle);
         var names = (gameData?.GetValueOrDefault("rounds") as List<object?> ?? []).Select(name => $"{name}").ToArray();

@@ -23,7 +23,7 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
     bool gameActive, selectionClear = true;
     float time;
 
-    /// <summary>Only for who reads the block: no rule depends on it.</summary>
+    /// <summary>The block may name it, but no rule depends on it.</summary>
     public int difficulty { get; private set; } = 10;
     /// <summary>Says an example and its result: the lines of a number and of the signs.</summary>
     public Func<int, string> NumberLine { get; set; } = static number => $"{number}";
@@ -35,8 +35,9 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
     /// <summary>Called for a window behind which the answer has been found.</summary>
     public Action<SceneObject>? Awake { get; set; }
     public Image? EndButton { get; set; }
-    /// <summary>Makes a number plate of a cell, or shows who lives behind its window.</summary>
+    /// <summary>Makes a number plate of a cell.</summary>
     public Action<SceneObject> Plate { get; set; } = static _ => { };
+    /// <summary>Shows who lives behind a window, by its column and row.</summary>
     public Action<SceneObject, int, int> Furnish { get; set; } = static (_, _, _) => { };
 
     public static MathTableGameMode ModeOf(IReadOnlyDictionary<string, object?>? gameData) => gameData.OneOf("gameMode", MathTableGameMode.SubtractionQuiz);

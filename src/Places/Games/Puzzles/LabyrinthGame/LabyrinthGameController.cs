@@ -153,7 +153,7 @@ public sealed partial class LabyrinthGameController : GameBaseController
     public void StepDone()
     {
         Round.steps++;
-        // One can also tap from cell to cell.
+        // Who taps from cell to cell gets on, too, and need not be shown how to draw.
         ChildActed(right: true);
     }
 
