@@ -16,6 +16,9 @@ public static class Calc
     /// <summary>Where <paramref name="value"/> lies between the two, from 0 to 1; 0 when they are equal.</summary>
     public static float InverseLerp(float from, float to, float value) => from == to ? 0 : Clamp01((value - from) / (to - from));
 
+    /// <summary>How high a thrown thing is at a share of its way: 0 at both ends and 1 in the middle. A slack rope hangs in the same curve.</summary>
+    public static float Arc(float share) => 4 * share * (1 - share);
+
     public static float MoveTowards(float from, float to, float most) =>
         MathF.Abs(to - from) <= most ? to : from + MathF.Sign(to - from) * most;
 

@@ -28,7 +28,7 @@ public abstract partial class Cartoon
         for (var i = 0; i < parts; i++)
         {
             var t = (i + 1f) / parts;
-            Move(at + seconds * i / parts, thing, Calc.Lerp(from.X, x, t), Calc.Lerp(from.Y, y, t) + 4 * t * (1 - t) * height, seconds / parts, Ease.Linear);
+            Move(at + seconds * i / parts, thing, Calc.Lerp(from.X, x, t), Calc.Lerp(from.Y, y, t) + Calc.Arc(t) * height, seconds / parts, Ease.Linear);
         }
     }
 

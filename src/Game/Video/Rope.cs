@@ -24,7 +24,7 @@ public sealed class Rope : Component
         for (var i = 0; i <= Parts; i++)
         {
             var t = (float)i / Parts;
-            line.Points[i] = Vector3.Lerp(a, b, t) with { Z = z } - new Vector3(0, 4 * t * (1 - t) * sag, 0);
+            line.Points[i] = Vector3.Lerp(a, b, t) with { Z = z } - new Vector3(0, Calc.Arc(t) * sag, 0);
         }
     }
 }

@@ -32,7 +32,7 @@ public sealed class FenceJumper : Component, IClick
     void Show(float way)
     {
         this.way = way;
-        var height = MathF.Max(0, 4 * way * (1 - way)) * Height;
+        var height = MathF.Max(0, Calc.Arc(way)) * Height;
         Object.LocalPosition = Object.LocalPosition with { Y = Behind + (Before - Behind) * way };
         Animal.Object.LocalPosition = new(0, height, 0);
         Shadow.LocalScale = new(0.8f - height * 0.13f);

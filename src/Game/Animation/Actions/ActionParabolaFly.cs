@@ -52,7 +52,7 @@ public sealed class ActionParabolaFly : ActionBase
         }
         time += Clock.Delta;
         var way = timeMax > 0 ? Calc.Clamp01(time / timeMax) : 1;
-        var place = Vector3.Lerp(startPos, there.Position, way) + Vector3.UnitY * maxHeightAdd * 4 * way * (1 - way);
+        var place = Vector3.Lerp(startPos, there.Position, way) + Vector3.UnitY * maxHeightAdd * Calc.Arc(way);
         if (way < (setKinematicOnEnd ? LetGoAt : 1)) activeObject.Object.Position = place;
         else Arrive(there, place);
     }

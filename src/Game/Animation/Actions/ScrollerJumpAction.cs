@@ -41,7 +41,7 @@ public abstract class ScrollerJumpAction : CharacterActionBase
         if ((jumpTime -= Clock.Delta) <= 0) character.Animator.Set(AnimatorNames.IsScrollerGameJumping, false);
         if ((jumpAnimationTime -= Clock.Delta) <= 0 || !Rises) return;
         var left = jumpAnimationTime / jumpAnimationTimeTotal;
-        character.Object.Position = startPos + Vector3.UnitY * 4 * left * (1 - left) * addHeight;
+        character.Object.Position = startPos + Vector3.UnitY * Calc.Arc(left) * addHeight;
     }
 
     public override void AnimatorEvent(string message)

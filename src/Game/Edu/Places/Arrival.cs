@@ -11,14 +11,12 @@ static class Arrival
 
     static readonly Dictionary<string, (Way Way, string Begins, string Lands)> Kinds = new(StringComparer.Ordinal)
     {
-        ["Animals/Hippo"] = (share => (0, 2.6f * Arc(share), 0), Sounds.Jump, Sounds.Thud_2),
-        ["Animals/Ostrich"] = (share => (0, 1.5f * Arc(share), -360 * share), Sounds.Boing_2, Sounds.Land),
+        ["Animals/Hippo"] = (share => (0, 2.6f * Calc.Arc(share), 0), Sounds.Jump, Sounds.Thud_2),
+        ["Animals/Ostrich"] = (share => (0, 1.5f * Calc.Arc(share), -360 * share), Sounds.Boing_2, Sounds.Land),
         ["Animals/Gazelle"] = (share => (0, 0.9f * MathF.Abs(MathF.Sin(share * 3 * MathF.PI)), 0), Sounds.Boing_1, Sounds.Step_2),
-        ["Animals/Cheetah"] = (share => (2.6f * Arc(share), 0, -14 * MathF.Sin(share * MathF.Tau)), Sounds.Whoosh_2, Sounds.Squeak_2),
-        ["Animals/Hyena"] = (share => (0, 0.5f * Arc(share), -720 * share), Sounds.Giggle_1, Sounds.Land)
+        ["Animals/Cheetah"] = (share => (2.6f * Calc.Arc(share), 0, -14 * MathF.Sin(share * MathF.Tau)), Sounds.Whoosh_2, Sounds.Squeak_2),
+        ["Animals/Hyena"] = (share => (0, 0.5f * Calc.Arc(share), -720 * share), Sounds.Giggle_1, Sounds.Land)
     };
-
-    static float Arc(float share) => 4 * share * (1 - share);
 
     public static void Put(SceneObject item, string? kind)
     {

@@ -59,7 +59,7 @@ sealed class HopAway : EduSingleAnimation
         var up = Goal.WorldScale.Y * Height;
         Object.Value(0, 1, Time, way =>
         {
-            shown.Position = Vector3.Lerp(from, to, way) + new Vector3(0, 4 * up * way * (1 - way), 0);
+            shown.Position = Vector3.Lerp(from, to, way) + new Vector3(0, up * Calc.Arc(way), 0);
             shown.LocalScale = restSize * Calc.Lerp(1, Size, way);
         }).Ease(Ease.SineBoth).Then(() =>
         {

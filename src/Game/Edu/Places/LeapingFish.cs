@@ -30,7 +30,7 @@ sealed class LeapingFish : Component, IPress
         fish.LocalScale = new(size);
         fish.Value(0, 1, Time, share =>
         {
-            fish.Position = from + new Vector3((0.5f - share) * Wide, 4 * High * share * (1 - share) - 0.25f, 0) * size;
+            fish.Position = from + new Vector3((0.5f - share) * Wide, High * Calc.Arc(share) - 0.25f, 0) * size;
             fish.Angles = new(0, 0, 60 * (share - 0.5f) * 2);
         }).Ease(Ease.Linear).Then(() => fish.Active = false);
     }

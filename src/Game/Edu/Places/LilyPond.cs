@@ -38,7 +38,7 @@ sealed class FrogLeap : EduSingleAnimation
         Object.Value(0, 1, Time, share =>
         {
             var (down, air) = (MathF.Min(share / 0.2f, 1), Calc.Clamp01((share - 0.2f) / 0.8f));
-            shown.LocalPosition = new(0, 3 * 4 * air * (1 - air) * 0.6f, 0);
+            shown.LocalPosition = new(0, 1.8f * Calc.Arc(air), 0);
             var squash = air > 0 ? 0.12f * MathF.Sin(air * MathF.PI) : -0.25f * down;
             shown.LocalScale = size * new Vector3(1 - squash, 1 + squash, 1);
         }).Ease(Ease.Linear).Then(() => shown.LocalScale = size);

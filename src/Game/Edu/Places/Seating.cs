@@ -44,7 +44,7 @@ static class Seating
         var (from, before) = (thing.LocalPosition, thing.LocalScale);
         return thing.Value(0, 1, seconds, way =>
         {
-            thing.LocalPosition = Vector3.Lerp(from, at, way) + new Vector3(0, 4 * height * way * (1 - way), 0);
+            thing.LocalPosition = Vector3.Lerp(from, at, way) + new Vector3(0, height * Calc.Arc(way), 0);
             thing.LocalScale = Vector3.Lerp(before, new(size), way);
         }).Ease(Ease.SineBoth);
     }

@@ -100,6 +100,6 @@ sealed class LiesOnFriend : Component
         if (Camera.Main is not { } eye) return;
         var (way, unit) = (MathF.Min(1, (float)(Clock.Now - begun) / Time), Object.Parent!.WorldScale.Y);
         var lap = eye.FromView(eye.ToView(Bone.Position) with { Z = eye.ToView(from).Z }) + Beside.Deep() * unit;
-        Object.Position = Vector3.Lerp(from, lap, way) + new Vector3(0, 4 * High * way * (1 - way) * unit, 0);
+        Object.Position = Vector3.Lerp(from, lap, way) + new Vector3(0, High * Calc.Arc(way) * unit, 0);
     }
 }

@@ -29,7 +29,7 @@ public sealed class Hose : Component
         for (var i = 0; i < Beads; i++)
         {
             var way = i / (Beads - 1f);
-            beads[i].Position = Vector3.Lerp(from, to, way) - new Vector3(0, sag * 4 * way * (1 - way), 0);
+            beads[i].Position = Vector3.Lerp(from, to, way) - new Vector3(0, sag * Calc.Arc(way), 0);
         }
     }
 }

@@ -55,7 +55,7 @@ static class HourLight
             }
         }
 
-        Vector3 Hang(float from, float share) => new(from + share * bow, height - 0.4f * share * (1 - share), z);
+        Vector3 Hang(float from, float share) => new(from + share * bow, height - 0.1f * Calc.Arc(share), z);
     }
 }
 

@@ -80,7 +80,7 @@ static class HatRoom
             garland.Answers(Sounds.Rustle);
         }
 
-        static Vector3 Hanging(float at) => new((at - 0.5f) * wide, -4 * sag * at * (1 - at), 0);
+        static Vector3 Hanging(float at) => new((at - 0.5f) * wide, -sag * Calc.Arc(at), 0);
     }
 
     static void Coats(SceneObject wall)

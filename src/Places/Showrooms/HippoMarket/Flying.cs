@@ -18,7 +18,7 @@ public static class Flying
         var spin = World.Looks.Float(-1, 1) < 0 ? -360 : 360;
         thing.Value(0, 1, seconds, share =>
         {
-            thing.Position = Calc.Lerp(from, goal(), share) + new Vector3(0, high * 4 * share * (1 - share), 0);
+            thing.Position = Calc.Lerp(from, goal(), share) + new Vector3(0, high * Calc.Arc(share), 0);
             thing.LocalScale = Calc.Lerp(before, new Vector3(size), share);
             thing.LocalAngles = new(0, 0, spin * share);
         }).Ease(Ease.Linear).Then(landed);

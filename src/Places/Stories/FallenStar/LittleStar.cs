@@ -70,7 +70,7 @@ public sealed class LittleStar : Component
         var (from, to) = (Object.Position, place.Position);
         Sing();
         dust.Emit(16);
-        Object.Value(0, 1, seconds, way => Object.Position = Vector3.Lerp(from, to, way) + new Vector3(0, 4 * arc * way * (1 - way), 0)).Ease(Ease.SineBoth).Then(() => Flies = false);
+        Object.Value(0, 1, seconds, way => Object.Position = Vector3.Lerp(from, to, way) + new Vector3(0, arc * Calc.Arc(way), 0)).Ease(Ease.SineBoth).Then(() => Flies = false);
     }
 
     /// <summary>Makes itself as small as a sock.</summary>

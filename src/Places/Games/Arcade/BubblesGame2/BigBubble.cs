@@ -133,7 +133,7 @@ public sealed class BigBubble : Component
         var from = Passenger.Position;
         for (var t = 0f; t < 1; t += Clock.Delta / seconds)
         {
-            Passenger.Position = Vector3.Lerp(from, to, high > 0 ? t : t * t) + new Vector3(0, high * 4 * t * (1 - t), 0);
+            Passenger.Position = Vector3.Lerp(from, to, high > 0 ? t : t * t) + new Vector3(0, high * Calc.Arc(t), 0);
             yield return Wait.Frame;
         }
         Passenger.Position = to;

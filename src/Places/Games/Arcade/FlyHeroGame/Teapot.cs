@@ -75,7 +75,7 @@ public sealed class TeapotLid : Component
         var turn = Object.LocalAngles;
         Object.Value(0, 1, Seconds, way =>
         {
-            Object.LocalPosition = place + new Vector3(0, Height * 4 * way * (1 - way), 0);
+            Object.LocalPosition = place + new Vector3(0, Height * Calc.Arc(way), 0);
             Object.LocalAngles = turn + new Vector3(360 * way, 0, 0);
         }).Then(() =>
         {

@@ -63,7 +63,7 @@ public sealed class Dormouse : Component
         var from = Object.Position;
         for (var t = 0f; t < 1; t += Clock.Delta / seconds)
         {
-            Object.Position = Vector3.Lerp(from, to, t) + new Vector3(0, high * 4 * t * (1 - t), 0);
+            Object.Position = Vector3.Lerp(from, to, t) + new Vector3(0, high * Calc.Arc(t), 0);
             Stretch(0.16f * MathF.Abs(1 - 2 * t));
             Lean(-360 * turns * t);
             yield return Wait.Frame;

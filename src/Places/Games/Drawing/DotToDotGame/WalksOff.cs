@@ -70,7 +70,7 @@ public sealed class WalksOff : Component
         for (var i = 0; i <= 12; i++)
         {
             var share = i / 12f;
-            thread.Points.Add(Ground.ToWorld(Vector3.Lerp(ball.LocalPosition, new(back.X, 1.6f, 0), share) - new Vector3(0, slack * 4 * share * (1 - share), 0)));
+            thread.Points.Add(Ground.ToWorld(Vector3.Lerp(ball.LocalPosition, new(back.X, 1.6f, 0), share) - new Vector3(0, slack * Calc.Arc(share), 0)));
         }
     }
 }

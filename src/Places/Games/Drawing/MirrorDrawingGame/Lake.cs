@@ -120,7 +120,7 @@ public sealed class Lake : Component
         Splash(-2.2f);
         fish.Value(0, 1, 1.25f, t =>
         {
-            fish.LocalPosition = new(-2.2f + 4.4f * t, -2.6f + 4 * 3.6f * t * (1 - t), 0);
+            fish.LocalPosition = new(-2.2f + 4.4f * t, -2.6f + 3.6f * Calc.Arc(t), 0);
             fish.LocalAngles = new(0, 0, 62 - 124 * t);
         }).Ease(Ease.Linear).Then(() =>
         {

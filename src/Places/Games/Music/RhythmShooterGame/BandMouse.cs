@@ -52,7 +52,7 @@ public sealed class BandMouse : Component
     {
         var beats = Beats;
         var (number, share) = ((int)beats, beats - MathF.Floor(beats));
-        Object.Position = seat + new Vector3(0, High * 4 * share * (1 - share), 0);
+        Object.Position = seat + new Vector3(0, High * Calc.Arc(share), 0);
         // Lids meet on each fourth beat, spoons come down by turns.
         for (var i = 0; i < hands.Count; i++)
         {

@@ -69,7 +69,7 @@ sealed class Mouse : Component, IPress
         Object.StopMotion();
         Object.MoveUnder(under);
         var from = Object.LocalPosition;
-        Object.Value(0, 1, 0.55f, share => Object.LocalPosition = Vector3.Lerp(from, place, share) + new Vector3(0, 4 * High * share * (1 - share), 0)).Then(() =>
+        Object.Value(0, 1, 0.55f, share => Object.LocalPosition = Vector3.Lerp(from, place, share) + new Vector3(0, High * Calc.Arc(share), 0)).Then(() =>
         {
             look.Punch(0.25f, 0.4f);
             then?.Invoke();
