@@ -1,0 +1,70 @@
+using Game.DevTools.Watching;
+using Game.Ui;
+using Game.Ui.Menu;
+using Game.Video;
+
+namespace Game.Tests.Video;
+
+// Whatever a block leaves out, the evening goes on.
+public sealed partial class EveningTests
+{
+    /// <summary>The curtain rises, a friend or the arrow leads to the menu, and the menu to a film.</summary>
+    [Theory]
+    [InlineData(VideoSceneTreeType.None, false, false, true)]
+    [InlineData(VideoSceneTreeType.None, true, true, true)]
+    [InlineData(VideoSceneTreeType.Engaged, true, false, true)]
+    [InlineData(VideoSceneTreeType.EngagedWithVavo, false, false, false)]
+    [InlineData(VideoSceneTreeType.Menu, false, true, false)]
+    public void A_block_may_leave_out_the_film_the_friends_plan_and_Vavo(VideoSceneTreeType plan, bool noFilm, bool beginsWithMenu, bool vavo)
+    {
+        Begin();
+        ActionConfig menu = new() { type = ActionType.Menu, menus = [new() { items = [new() { type = MenuItemType.VideoCategory }] }] };
+        Run(new()
+        {
+            behaviourTreeType = plan, noVideoPlayer = noFilm, showVavoCharacter = vavo,
+            actors = [new() { name = CharacterNamesEnum.Zimble, onClick = menu, timeEvents = beginsWithMenu ? [new() { type = TimeEventType.Interruption, names = ["startUpMenu"], immediately = true, onFired = menu }] : [] }]
+        });
+        Assert.Equal(vavo, Scenes.Find("Vavo") is not null);
+        if (!beginsWithMenu || plan == VideoSceneTreeType.None) Back();
+        Assert.True(Until(() => ServiceLocator.Resolve<MenuSceneController>() is { IsActive: true }, 20));
+        Choose(0);
+        Assert.True(Until(Plays, 20));
+        Assert.True(Until(() => !Evening!.IsInterrupted(), 5));
+    }
+
+    [Fact]
+    public void Where_no_friend_leads_on_the_arrow_does()
+    {
+        Begin();
+        Run(new());
+        Back();
+        Assert.True(Until(() => Scenes.Opened.Any(scene => scene.Name == "House"), 20));
+    }
+
+    [Fact]
+    public void A_tester_may_load_another_evening_into_the_same_room()
+    {
+        Begin();
+        Until(Plays, 10);
+        ServiceLocator.Resolve<Director>()!.DebugInjectBlock(VideoSceneDebugPanel.WithMenu());
+        Evening!.Load();
+        Steps(60);
+        Back();
+        Assert.True(Until(() => ServiceLocator.Resolve<MenuSceneController>() is { IsActive: true }, 20));
+    }
+
+    /// <summary>What a server may send.</summary>
+    static void Run(VideoBlockModel model)
+    {
+        var before = Evening;
+        ServiceLocator.Resolve<Director>()!.RunBlock(new()
+        {
+            moduleType = ModuleType.Video, videoModel = model,
+            onComplete = new() { type = ActionType.Transition, transitions = [new() { moduleType = ModuleType.Special, moduleName = "House" }] }
+        });
+        Assert.True(Until(() => Evening is not null && Evening != before && !Covered, 40));
+        Steps(60);
+    }
+
+    static void Back() => ServiceLocator.Resolve<ToolBarController>()!.backButtonPadController.OnPointerClick();
+}
