@@ -1,6 +1,5 @@
 using Game.Audio;
 using Game.Audio.Rhythm;
-using Game.Input;
 using Game.Ui.Numbers;
 
 namespace Places.Games.Music.RhythmShooterGame;
