@@ -31,7 +31,7 @@ public partial class Director
         Log.Info("Director, ExitCurrentBlock");
         if (IsLeaving()) return;
         goingToSleepOnCurrentScene = goingToSleepOnStartUp = wakingUpOnCurrentScene = false;
-        if (exitData is null or { success: true }) Levels.GoOn(CurrentBlock);
+        if (exitData is null or { success: true, data: not GameOutputParametersBase { Lost: true } }) Levels.GoOn(CurrentBlock);
         gameBaseController = null;
         if (exitData?.param == "wakeUp")
         {

@@ -56,7 +56,7 @@ public sealed partial class GameResultService : IStateLoad
         gameOutputParameters = record;
         var block = Director.CurrentBlock;
         // Before the stars come: the child may be called away from them.
-        if (record.success) Levels.GoOn(block);
+        if (record is { success: true, Lost: false }) Levels.GoOn(block);
         if (record.LeadsOn)
         {
             Director?.ExitCurrentBlock(GetExitData());

@@ -55,6 +55,9 @@ public sealed class RhythmShooterGameTests : BlockGameTest
             return game.HasLost && game.currentCommand == "FinishGame";
         }, 150));
         Assert.Equal((3, 0, 12 - game.cakeControl.GetCakeLooseCount()), (lost, game.CountCurrentStars(), Record.piecesLeft));
+        // He is comforted, and the record still counts as a whole game.
+        Assert.True(Until(() => Record.Lost, 20));
+        Assert.True(Record.success);
     }
 
     [Fact]

@@ -123,6 +123,13 @@ public sealed class RhythmShooterGameController : GameBaseController
         }
     }
 
+    /// <summary>Also three lost tries are a whole game for its record: the stars tell how it went.</summary>
+    protected override void ExitBlock(bool success)
+    {
+        (record.success, record.Lost) = (true, !success);
+        ExitCurrentBlock(record);
+    }
+
     public override void OnFrame()
     {
         // The picture explains itself: who touches it needs no greeting.
