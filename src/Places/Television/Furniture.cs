@@ -34,9 +34,11 @@ static class Furniture
     {
         var button = buttons.AddButton(Pictures.ButtonStar, 580, 0, static () => { }, 0.72f);
         button.Object.Add<BumpEffect>();
+        var stars = Bursts.Stars.Create(button.Object).Get<ParticleSource>()!;
+        (stars.PlaysItself, stars.InWorld, stars.Object.LocalScale) = (false, false, new(100));
         button.Object.Add<VideoForceGameBtnController>(g =>
         {
-            (g.btnImg, g.playbackPanel) = (button.Object.Get<Image>()!, controls);
+            (g.btnImg, g.playbackPanel, g.activateEffect) = (button.Object.Get<Image>()!, controls, stars);
             (g.idleStateView, g.activatedStateView) = (Media.Find<Picture>(Pictures.ButtonStar), Media.Find<Picture>(Pictures.ButtonCheck));
         });
     }
