@@ -33,7 +33,7 @@ public sealed class GameResultPanel : UIWindow
         Hide();
         Object.Active = true;
         Build();
-        this.onClose = onClose;
+        (this.onClose, actions) = (onClose, []);
         starsCount = Math.Clamp(nStars, 0, 3);
         winImage.Active = starsCount > 0;
         var next = !needStarsForNext || starsCount >= (starsTargetForNext < 0 ? 1 : starsTargetForNext);
@@ -95,8 +95,8 @@ public sealed class GameResultPanel : UIWindow
         else if (onClose is null) Log.Error("GameResultPanel: config is not full, onClose is null");
         else
         {
-            actions = [onClose, onReplay, onNext];
             Show(starsCount, needStarsForNext, null, starsTargetForNext);
+            actions = [onClose, onReplay, onNext];
         }
     }
 

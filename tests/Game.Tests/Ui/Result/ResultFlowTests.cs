@@ -61,8 +61,8 @@ public class ResultFlowTests : FlowTest
         Director.ExitCurrentBlock(null);
         Settle();
         went.Clear();
-        record ??= new();
-        (record.success, record.starsResult) = (!record.Lost, stars);
+        record ??= new() { success = true };
+        record.starsResult = stars;
         Service<GameResultService>().OnGameFinished(record);
         return record;
     }
@@ -143,6 +143,26 @@ public class ResultFlowTests : FlowTest
         Assert.Equal(GameResultPanel.ExitActionType.Replay, record.exitAction);
     }
 
+    [Fact]
+    public void ThePanelForgetsActionsOfItsOwnWhenTheNextGameShowsIt()
+    {
+        Finish("GameFinish");
+        var (again, chosen, asked) = (new ActionConfig(), (ActionConfig?)null, GameResultPanel.ExitActionType.NoResultPanel);
+        Panel.ClickEvent += action => chosen = action;
+        Panel.Init(again, new(), new(), 3, false);
+        Replay();
+        Assert.Same(again, chosen);
+        Panel.Show(3, false, way => asked = way);
+        Replay();
+        Assert.Equal(GameResultPanel.ExitActionType.Replay, asked);
+
+        static void Replay()
+        {
+            var menu = Panel.Object.GetBelow<PadGroupController>()!;
+            menu.OnPadClicked.Send((1, menu.padControllers[1]));
+        }
+    }
+
     [Theory]
     [InlineData(21 / 9f, 0.62f, 0.5f)]
     [InlineData(1 / 0.57f, 0.81f, 0.5f)]
@@ -174,10 +194,12 @@ public class ResultFlowTests : FlowTest
     [InlineData("Replay", "4 А")]     // the same once more
     [InlineData("Next", "1 О")]
     [InlineData("", "1 О")]           // nobody there
-    public void ASuccessLeadsToTheNextLevel(string tap, string then)
+    [InlineData("", "4 А", true)]
+    [InlineData("Replay", "4 А", true)]
+    public void ASuccessLeadsToTheNextLevel(string tap, string then, bool lost = false)
     {
         CommonSettings.Instance.Language.Value = Language.Russian;
-        Finish("GameResults", """{ "data": { "page": { "next": [4, 1, 7] }, "sign": { "ru": { "next": ["А", "О"] }, "en": "A" } } }, "id": 7""");
+        Finish("GameResults", """{ "data": { "page": { "next": [4, 1, 7] }, "sign": { "ru": { "next": ["А", "О"] }, "en": "A" } } }, "id": 7""", record: new() { success = true, Lost = lost });
         Assert.Equal("4 А", Level(Game.Flow.Director.CurrentBlock!));
         Pass(3);
         if (tap.Length > 0) Tap(tap);
@@ -242,7 +264,7 @@ public class ResultFlowTests : FlowTest
         var saver = new SatelliteDataSaver_file();
         saver.SaveSelectedContent(3);
         saver.SaveSelectedCar(GarageRecords.Garage, 3);
-        Finish("GameResults_rescuo", record: new Washed());
+        Finish("GameResults_rescuo", record: new Washed { success = true });
         Pass(6);
         if (tap.Length > 0) Tap(tap);
         Pass(tap.Length > 0 ? 3 : 24);
