@@ -20,7 +20,8 @@ public sealed class BigBubble : Component
     bool onBelly;
     double began;
 
-    public SceneObject Passenger { get; set; } = null!;
+    /// <summary>Who flies or has flown last.</summary>
+    public SceneObject Passenger { get; private set; } = null!;
     /// <summary>Whose nose is in the way.</summary>
     public SceneObject Sleeper { get; set; } = null!;
 

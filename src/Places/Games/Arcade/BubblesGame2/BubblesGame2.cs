@@ -41,7 +41,7 @@ public sealed class BubblesGame2 : FriendsScene
         }
         var game = Put("Game");
         game.Add<Speaker>();
-        bubble = Put("BigBubble").Add<BigBubble>(b => (b.Sleeper, b.Passenger) = (Friends[0], Friends[3]));
+        bubble = Put("BigBubble").Add<BigBubble>(b => b.Sleeper = Friends[0]);
         var graph = PutGraph(Write().Plan, game);
         Put("Scene").Add<BubblesSceneController>(s => s.fsmOwner = graph);
         rules = game.Add<BubblesGame2Controller>(g => (g.camera, g.anchor, g.figure, g.fsmOwner) = (Eye, Put("Anchor", new Vector3(0, 1, -0.9f)), Figure(), graph));
@@ -147,7 +147,7 @@ public sealed class BubblesGame2 : FriendsScene
         [
             Act.Call(() => asleep = true),
             new AtOnce(Sleeps(vavo, 0), Sleeps(zimble, 2), new InTurn(Act.Wait(2), Sleeps(zuri, 1)), new InTurn(Act.Wait(4), Sleeps(red, 3))),
-            Act.Call(() => Noses(true)), Act.Wait(6), Act.Call(Dream), Act.Wait(19), Act.Call(ShowWayHome), Act.Wait(5)
+            Act.Call(BlowFromNoses), Act.Wait(6), Act.Call(Dream), Act.Wait(19), Act.Call(ShowWayHome), Act.Wait(5)
         ]);
         table.On("Fly", Flying);
         Func<GraphNode[]>[] pastimes =
@@ -176,12 +176,12 @@ public sealed class BubblesGame2 : FriendsScene
     }
 
     /// <summary>Who sleeps here blows bubbles, too.</summary>
-    void Noses(bool blow)
+    void BlowFromNoses()
     {
         foreach (var friend in Friends)
         {
             var head = friend.Get<CharacterPivot>()!.Head!;
-            if (head.Find("NoseBubbles") is { } there) { there.Active = blow; continue; }
+            if (head.Find("NoseBubbles") is not null) continue;
             var nose = new SceneObject("NoseBubbles", head) { Position = head.Position + new Vector3(0, 0.12f, -0.35f) };
             nose.Add<ParticleSource>(p =>
             {
