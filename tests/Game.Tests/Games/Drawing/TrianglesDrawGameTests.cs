@@ -92,6 +92,9 @@ public sealed class TrianglesDrawGameTests : BlockGameTest
         Paint([painted]);
         Hands.Script.Tap(game.NextStageButton);
         Steps(20);
+        // Nothing was painted since.
+        Hands.Script.Tap(game.NextStageButton);
+        Steps(20);
         var made = game.level.stages[^1].squares.SelectMany(square => square.triangles).Single(pane => pane.changed);
         Assert.Equal((4, 24, 7, true), (made.colorIndex, made.squareIndex, made.triangleIndex, painted.Blocked));
 

@@ -13,6 +13,8 @@ public sealed partial class TrianglesDrawGameController
 
     public void OnNextStageButton()
     {
+        // A stage without panes to paint could not be played.
+        if (!squares.Exists(square => square.parts.Any(pane => pane.GetInfo().changed))) return;
         SetLevelPart();
         var stage = new TrianglesDrawGameLevelStage();
         foreach (var square in squares)
