@@ -29,8 +29,9 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
     /// <summary>What is still touched before the next round begins changes nothing.</summary>
     protected bool IsAnswered => IsRoundComplete() || IsGameLoose();
     protected TRound Round => rounds[currentDataIndex];
-    /// <summary>A round in which nothing is right is left out: it would never end.</summary>
-    protected TRound? NextRound => rounds.Skip(currentDataIndex + 1).FirstOrDefault(round => PossibleAnswers(round) > 0);
+    protected TRound? NextRound => rounds.ElementAtOrDefault(NextIndex);
+    /// <summary>A round in which nothing is right is left out: it would never end. -1 after the last one.</summary>
+    int NextIndex => rounds.FindIndex(currentDataIndex + 1, round => PossibleAnswers(round) > 0);
     public override RoundData? CurrentRound => rounds.ElementAtOrDefault(currentDataIndex);
     public override bool RoundIsDone => IsRoundComplete();
 
@@ -130,7 +131,7 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
 
     protected void GoOn()
     {
-        currentDataIndex = rounds.IndexOf(NextRound!);
+        currentDataIndex = NextIndex;
         StartNextRound(true);
     }
 
