@@ -4,6 +4,7 @@ namespace Game.Sets;
 static class Outdoors
 {
     static readonly Material Soil = new() { Name = "Soil", Ink = 0, Gloss = 0, Rim = 0 };
+    static readonly Color DayPane = Color.Of("#A9DFFA"), LitPane = Color.Of("#FFDE7A");
 
     public static void Land(SceneObject all)
     {
@@ -43,10 +44,13 @@ static class Outdoors
         {
             house.Show("Frame", Forms.Box(new(1.05f, 1.05f, 0.12f), 0.06f), new(x, 1.45f, 0), "#FFFFFF");
             foreach (var (px, py) in new[] { (-1, -1), (1, -1), (-1, 1), (1, 1) })
-                house.Show("Pane", Forms.Box(new(0.4f, 0.4f, 0.06f), 0.03f), new(x + px * 0.23f, 1.45f + py * 0.23f, -0.06f), night ? "#FFDE7A" : "#A9DFFA", ink: 1, glow: night ? 1 : 0.2f);
+                LightPane(house.Show("Pane", Forms.Box(new(0.4f, 0.4f, 0.06f), 0.03f), new(x + px * 0.23f, 1.45f + py * 0.23f, -0.06f), "#FFFFFF", ink: 1).Get<Model>()!.Material, night ? 1 : 0);
             house.Show("Box", Forms.Box(new(1.1f, 0.2f, 0.26f), 0.05f), new(x, 0.82f, -0.12f), "#C98A4B", ink: 3);
             for (var i = 0; i < 5; i++) house.Show("Flower", Forms.Ball(0.1f, 14), new(x - 0.4f + i * 0.2f, 0.98f, -0.14f), i % 2 == 0 ? "#FF8FA8" : "#FFE08A", ink: 2);
         }
         if (night) new SceneObject("Lamp", house) { LocalPosition = new(-0.2f, 1.9f, -0.8f) }.Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFCF7A"), 4, 0.2f));
     }
+
+    /// <param name="share">0 is a window by day, 1 one behind which a lamp is lit.</param>
+    public static void LightPane(Material pane, float share) => (pane.Color, pane.Glow) = (Color.Lerp(DayPane, LitPane, share), Calc.Lerp(0.2f, 1, share));
 }

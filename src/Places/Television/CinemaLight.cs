@@ -12,7 +12,6 @@ public sealed class CinemaLight : Component
     static readonly SkyLook Night = SkyLook.Night with { SunPlace = new(-13, 10), SunSize = 1.6f };
     // In the dark the friends are as bright as by day, but lawn and house are not.
     static readonly Color Moonlight = new(1.06f, 0.94f, 0.98f), NightAir = new(0.5f, 0.42f, 0.6f), DarkLawn = new(0.42f, 0.54f, 0.86f), DarkWall = new(0.72f, 0.68f, 0.92f);
-    static readonly Color DayPane = Color.Of("#A9DFFA"), LitPane = Color.Of("#FFDE7A");
 
     readonly SkyLook outside = HouseLook.Sky();
     readonly List<(Material Look, Color Bright, Color Dark)> parts = [];
@@ -66,7 +65,7 @@ public sealed class CinemaLight : Component
         };
         (Sun.Color, Air.Color) = (Color.Lerp(sunshine, Moonlight, dark), Color.Lerp(air, NightAir, dark));
         foreach (var (look, bright, deep) in parts) look.Color = Color.Lerp(bright, deep, dark);
-        foreach (var pane in panes) (pane.Color, pane.Glow) = (Color.Lerp(DayPane, LitPane, dark), Calc.Lerp(0.2f, 1, dark));
+        foreach (var pane in panes) Outdoors.LightPane(pane, dark);
         (Fireflies.Rate, lamp.Strength) = (swarm * dark, lampStrength * dark);
     }
 }

@@ -141,12 +141,11 @@ static class Sceneries
         Outdoors.House(land, night: false);
         var house = land.Find("House")!;
         Material[] panes = [.. house.Children.Where(part => part.Name == "Pane").Select(pane => pane.Get<Model>()!.Material)];
-        var (day, lit) = (panes[0].Color, Color.Of("#FFDE7A"));
         house.Answers(Sounds.Knock_2, () =>
         {
             house.Value(0, 1, 2.6f, share =>
             {
-                foreach (var pane in panes) (pane.Color, pane.Glow) = share is > 0.12f and < 1 ? (lit, 1) : (day, 0.2f);
+                foreach (var pane in panes) Outdoors.LightPane(pane, share is > 0.12f and < 1 ? 1 : 0);
             });
             foreach (var knock in new[] { 0.7f, 0.9f, 1.1f }) house.Get<Springy>()!.After(knock, () => house.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Knock_3), 0.7f));
         }).Get<Springy>()!.Give = 0.05f;
