@@ -60,8 +60,8 @@ public sealed partial class LastWagon : PuppetFilm
         Ground(valley, Over, -14, 14, -30);
         Show(Pictures.TunnelMouth, 6.1f, Level, -25, 0.86f, valley);
         Ground(valley, Under, -14, 14, -20);
-        // The hill over the tunnel hides who drives in. It ends on the land before it, as the hill behind does.
-        Ground(valley, Over, 6.65f, 14, 150, Level - 0.12f);
+        // The hill over the tunnel hides who drives in. It ends on the land before it, and below the track of the hill behind.
+        Ground(valley, static x => Over(x) - 0.08f, 6.65f, 14, 150, Level - 0.12f, track: false);
         // Its edge lies behind the near side of the arch.
         Show(Pictures.TunnelFront, 6.1f, Level, 151, 0.86f, valley);
         Show(Pictures.LinePole, 1.2f, Level - 0.1f, -6, 0.6f, valley);
@@ -71,8 +71,8 @@ public sealed partial class LastWagon : PuppetFilm
         lever.LocalAngles = new(0, 0, -32);
     }
 
-    /// <summary>Track that follows the land.</summary>
-    void Ground(SceneObject place, Func<float, float> height, float from, float to, int layer, float down = -9)
+    /// <summary>Land, with a track that follows it.</summary>
+    void Ground(SceneObject place, Func<float, float> height, float from, float to, int layer, float down = -9, bool track = true)
     {
         const int parts = 90;
         var row = Enumerable.Range(0, parts + 1).Select(i => Calc.Lerp(from, to, i / (float)parts)).Select(x => new Vector3(x, height(x), 0)).ToArray();
@@ -85,6 +85,7 @@ public sealed partial class LastWagon : PuppetFilm
             m.Colors = [.. row.SelectMany(p => new[] { Color.Of("#F6C452"), Color.Of("#DE9440"), Color.Lerp(Color.Of("#DE9440"), Color.Of("#A8553A"), (p.Y - 1.6f - down) / (p.Y + 7.4f)) })];
             m.Triangles = [.. Enumerable.Range(0, parts).SelectMany(i => new[] { 0, 3, 1, 1, 3, 4, 1, 4, 2, 2, 4, 5 }.Select(corner => corner + i * 3))];
         });
+        if (!track) return;
         foreach (var (lift, width, color) in new[] { (0.03f, 0.2f, "#FFE08A"), (0.1f, 0.12f, "#7A4A50"), (0.2f, 0.09f, "#A9A2CC") })
             new SceneObject("Rail", land).Add<Line>(l =>
             {
