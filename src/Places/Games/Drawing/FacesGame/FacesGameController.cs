@@ -47,7 +47,7 @@ public sealed partial class FacesGameController : GameBaseController
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {
         base.InitData(gameData);
-        roundsCount = gameData.Within("rounds", roundsCount, 1, 50);
+        roundsCount = gameData.Within("rounds", roundsCount, 0, 50);
     }
 
     public override void Init()
