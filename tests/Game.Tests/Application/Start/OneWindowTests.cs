@@ -5,7 +5,7 @@ namespace Game.Tests.Application.Start;
 public sealed class OneWindowTests : GameTest
 {
     [Fact]
-    public void A_second_start_calls_the_first_window_and_brings_its_link()
+    public async Task A_second_start_calls_the_first_window_and_brings_its_link()
     {
         Assert.False(OneWindow.IsOpen(null, out var first));
         Assert.Null(first!.Called());
@@ -15,7 +15,7 @@ public sealed class OneWindowTests : GameTest
             string? called = null;
             Assert.True(SpinWait.SpinUntil(() => (called = first.Called()) is not null, TimeSpan.FromSeconds(10)));
             Assert.Equal(link ?? "", called);
-            Assert.True(second.Result);
+            Assert.True(await second);
         }
         first.Dispose();
         Assert.False(OneWindow.IsOpen(null, out var next));
