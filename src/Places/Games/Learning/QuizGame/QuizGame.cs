@@ -13,6 +13,7 @@ public sealed class QuizGame : GameScene
     static readonly Color[] Chalks = [.. new[] { "#FF5F6B", "#3FA2F5", "#46B85C", "#FF9A2E", "#9A66F0" }.Select(Color.Of)];
 
     protected override IReadOnlyList<(CharacterNamesEnum, float)> Guests => [(CharacterNamesEnum.Red, SchoolRoom.DeskAt)];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Things"];
 
     protected override void PutPlace(GameBaseController game) => SchoolRoom.Light(this);
 
