@@ -34,8 +34,8 @@ public abstract class Scene
     }
 
     /// <summary>
-    /// What takes long to make and needs nothing of the world: <c>shoes.Select(shoe => new Action(() => shoe.Bake()))</c>. Workers do it while the media are loaded
-    /// and the curtain moves. <see cref="Build"/> makes it once more and gets it from memory.
+    /// What takes long to make and needs no objects, media or clips: <c>shoes.Select(shoe => new Action(() => shoe.Bake()))</c>. Workers do it while the media are
+    /// loaded and the curtain moves. <see cref="Build"/> makes it once more and gets it from memory.
     /// </summary>
     public virtual IEnumerable<Action> MadeAhead => [];
 
