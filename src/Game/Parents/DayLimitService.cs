@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Flow.Server;
 using Game.Flow.Server.Commands;
 using Game.Ui;
 
@@ -108,7 +109,11 @@ public sealed class DayLimitService
         (User.UnavailableTime.Value, User.UserDirty.Value) = (unavailableTime, true);
         Log.Info($"DLS Sleep unavailableTime: {unavailableTime}");
         _ = new ServerCommandLog(StatEvent.UpdateUser, new() { ["from"] = "UpdateUnavailableTime" });
-        _ = new ServerCommandUser(_ => Log.Info("DLS onComplete"), _ => Log.Info("DLS onFail"), callBackId: 1, unavailableTime: unavailableTime);
+        // The answer is the server's whole record. What the parents have changed and the server doesn't know yet goes along, or the answer would undo it.
+        _ = User.UnsentChanges.Value.Length > 0 ? UserChanges.Send(OnComplete, OnFail, callBackId: 1) : new ServerCommandUser(OnComplete, OnFail, callBackId: 1, unavailableTime: unavailableTime);
+
+        static void OnComplete(ServerCommandBase command) => Log.Info("DLS onComplete");
+        static void OnFail(ServerCommandBase command) => Log.Info("DLS onFail");
     }
 
     SleepStatus ProcessTimers(bool skipDirectorCalls)

@@ -1,6 +1,7 @@
 using Game.Audio;
 using Game.Flow.Server;
 using Game.Flow.Server.Commands;
+using Game.Parents;
 using Game.Video;
 
 namespace Game.Tests.Flow.Server;
@@ -50,6 +51,23 @@ public class SmallGameTests : ConnectedTest
         Until(() => UserManager.user is not null && !UserSettings.Instance.UserDirty.Value);
         Steps(60);
         Assert.Equal((1800, 1800), (record["sessionTimeLimit"]!.GetValue<int>(), UserSettings.Instance.SessionTimeLimit.Value));
+    }
+
+    /// <summary>At bedtime the game asks the server something else, and the answer may know nothing of the change yet.</summary>
+    [Fact]
+    public void What_parents_change_during_an_outage_holds_at_bedtime()
+    {
+        Start(full: false);
+        UntilAt(TinyRoad.First);
+        Until(() => UserManager.user is not null);
+        Server.GoAway();
+        UserChanges.Make(new Dictionary<string, object?> { ["name"] = "Masha", ["sessionTimeLimit"] = 900, ["unavailableTimeLimit"] = 3600 });
+        Server.ComeBack();
+        ServiceLocator.Resolve<DayLimitService>()!.UpdateUnavailableTime(-1);
+        Until(() => !UserChanges.Waiting);
+        var (user, record) = (UserSettings.Instance, Server.Users.All.Single().Record);
+        Assert.Equal(("Masha", 900, 3600), (user.Name.Value, user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value));
+        Assert.Equal(("Masha", user.UnavailableTime.Value), (record["name"]!.GetValue<string>(), record["unavailableTime"]!.GetValue<int>()));
     }
 
     [Fact]
