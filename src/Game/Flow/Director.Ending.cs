@@ -113,14 +113,16 @@ public partial class Director
     void OnBackButtonPressed()
     {
         if (CurrentBlock is not { } block || IsLeaving()) return;
-        ExitingBlockFromMenu = true;
         var action = block.onMenuButton
             ?? (block.scenarioModel is { } scenario ? scenario.onMenuButton : block.gameModel is { } game ? game.onMenuButton : block.unlockContentModel?.onBackButton);
+        // Where no way leads back, the game goes on and may end by itself.
+        if (!lost && action?.transitions is not { Count: > 0 }) return;
+        ExitingBlockFromMenu = true;
         var exitData = (block.gameModel is not null ? ServiceLocator.Resolve<GameResultService>()?.GetExitDataForCurrentGame()
             : block.eduGameModel is not null ? ServiceLocator.Resolve<EduInjectionService>()?.EduBaseGameController.Alive()?.GetExitDataForCurrentGame(true) : null) ?? new();
         exitData.exitByBackButton = true;
         if (lost) DoTransition(null, exitData, false);
-        else if (action?.transitions is { Count: > 0 }) DoAction(action, exitData, false);
+        else DoAction(action, exitData, false);
     }
 
     bool IsLeaving()

@@ -115,6 +115,17 @@ public class DirectorTests : FlowTest
         Assert.Equal("Menu", OpenScenes);
     }
 
+    /// <summary>Its end would be ignored if the child counted as gone.</summary>
+    [Fact]
+    public void A_back_button_that_leads_nowhere_leaves_the_game_as_it_is()
+    {
+        File_("Play", """{ "moduleType": "Game", "moduleName": "Garden", "onMenuButton": { "type": "Transition", "transitions": [] } }""");
+        Begin();
+        Exit();
+        Back();
+        Assert.Equal(("Garden", false, false), (OpenScenes, BackButton.backBtn.Object.Active, Director.ExitingBlockFromMenu));
+    }
+
     /// <summary>A state whose content or scene can't be had: the model is asked for another block.</summary>
     [Theory]
     [InlineData("Garden")]
