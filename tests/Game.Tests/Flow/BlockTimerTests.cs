@@ -1,3 +1,4 @@
+using Game.Application.Start;
 using Game.Tests.Application;
 
 namespace Game.Tests.Flow;
@@ -48,5 +49,20 @@ public class BlockTimerTests : WallClockTest
         Assert.True(timers.pauseOn);
         timers.pauseOn = false;
         Assert.Equal(["2 later"], Watch(5));
+    }
+
+    /// <summary>A menu lies over the scene, or a friend is in the middle of something.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_window_that_comes_back_does_not_end_a_pause_that_began_before(bool paused)
+    {
+        ServiceLocator.Bind([typeof(DirectorTimersService)], timers);
+        var focus = new SceneObject("Focus").Add<AppFocusService>();
+        timers.pauseOn = paused;
+        focus.OnAppPause(true);
+        Assert.True(timers.pauseOn);
+        focus.OnAppPause(false);
+        Assert.Equal(paused, timers.pauseOn);
     }
 }
