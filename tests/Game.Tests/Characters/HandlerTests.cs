@@ -199,6 +199,17 @@ public sealed class HandlerTests : HandsTest
         Assert.True(bubble.Visible);
     }
 
+    [Fact]
+    public void After_each_protest_his_eyes_live_again()
+    {
+        for (var protest = 1; protest <= 3; protest++)
+        {
+            for (var i = 0; i < 5; i++) Play(Hands.Script.Tap(On(friend)), more: 90);
+            Assert.Equal((protest, InputHandlersControllerStateEnum.Bubble, true), (protest, handlers.GetState(), friend.Object.Get<CharacterPivot>()!.Eyes!.Enabled));
+            Steps(60 * 10);
+        }
+    }
+
     [Theory]
     [InlineData(InputHandlersTypeEnum.JumpDrop, "StartDrag, Drop", true)]
     [InlineData(InputHandlersTypeEnum.SaltoDrop, "StartDrag, Drop, LandOnGround", false)]

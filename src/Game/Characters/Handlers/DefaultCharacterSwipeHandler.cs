@@ -8,7 +8,7 @@ public sealed class DefaultCharacterSwipeHandler : CharacterInputHandler
     /// <summary>Tickling doesn't interrupt lines of this priority or higher.</summary>
     const int ImportantLine = 50;
 
-    bool isSwiping, isReadyForSwipe;
+    bool isSwiping, isReadyForSwipe, stopped;
 
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.DefaultSwipe;
 
@@ -21,6 +21,7 @@ public sealed class DefaultCharacterSwipeHandler : CharacterInputHandler
     public override void Stop(bool destroy)
     {
         sharedObject.SubscriveToSwipe(this, false);
+        stopped = true;
         if (!destroy && isReadyForSwipe) OpenEyes(true);
     }
 
@@ -28,6 +29,8 @@ public sealed class DefaultCharacterSwipeHandler : CharacterInputHandler
 
     public override void OnInteractableInput(InputType type, InteractableObject target)
     {
+        // A press that makes him protest stops this handler, and may reach it only then. Nobody would tell it when the finger is lifted.
+        if (stopped) return;
         if (type == InputType.MouseUp) LetGo();
         if (IsDragging() || !MayBegin) return;
         if (type == InputType.MouseDown)
