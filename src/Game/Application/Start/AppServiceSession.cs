@@ -96,7 +96,11 @@ public sealed class AppServiceSession
         if (!UserManager.HasServerUrl())
         {
             Log.Info("STARTAPP send RequestServerUrl");
-            asking = new ServerCommandInit(_ => SendSessionRequest(), OnFail);
+            asking = new ServerCommandInit(_ =>
+            {
+                Log.Info("STARTAPP ServerCommandInit complete");
+                SendSessionRequest();
+            }, OnFail);
             return;
         }
         Log.Info("STARTAPP SendSessionRequest, ServerCommandSession");
@@ -130,6 +134,7 @@ public sealed class AppServiceSession
         var heard = OnSessionCommandComplete;
         OnSessionCommandComplete = null;
         heard?.Invoke(command);
+        Log.Info("STARTAPP ServerCommandSession complete");
         Log.Info("STARTAPP ProcessSession");
         session = (ServerCommandSession)command;
         UserManager.UpdateUserFromServer(session.user!, false);
@@ -196,7 +201,11 @@ public sealed class AppServiceSession
             return;
         }
         _ = new ServerCommandLog(StatEvent.UpdateUser, new() { ["from"] = "AppServiceSession_OnSessionProcessed" });
-        asking = UserChanges.Send(_ => GoOnline(), _ => GoOnline(), callBackId: 1);
+        asking = UserChanges.Send(_ =>
+        {
+            Log.Info("STARTAPP ServerCommandUser complete");
+            GoOnline();
+        }, _ => GoOnline(), callBackId: 1);
     }
 
     // ---- to the Director ----
