@@ -138,7 +138,8 @@ public abstract class ServerCommandBase(
         ProcessError(error);
     }
 
-    void ProcessError(string error)
+    /// <summary>This attempt has failed. Another one follows if any is left.</summary>
+    internal void ProcessError(string error)
     {
         // No child waits for a second attempt when the game knows the answer.
         if (AnsweredAlone()) return;

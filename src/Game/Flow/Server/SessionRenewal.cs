@@ -5,7 +5,8 @@ namespace Game.Flow.Server;
 
 /// <summary>
 /// The server no longer knows the user's token. However many commands are told so, one new session is opened, and the app starts again with it.
-/// Those commands never call back, unless there is no new session: then they fail, so that nobody waits for ever.
+/// The full game then begins anew and forgets what it had asked. The small one plays on, so there each command is tried again. Without a new session all of
+/// them fail, so that nobody waits for ever.
 /// </summary>
 static class SessionRenewal
 {
@@ -36,12 +37,14 @@ static class SessionRenewal
     {
         var waiting = concerned.ToArray();
         Clear();
-        if (success)
+        if (!success)
         {
-            Log.Info("delete user catch and processed");
-            ServiceLocator.Resolve<AppService>()?.StartApp(false);
+            foreach (var command in waiting) command.Fail("the session could not be renewed");
+            return;
         }
-        else foreach (var command in waiting) command.Fail("the session could not be renewed");
+        Log.Info("delete user catch and processed");
+        if (SatelliteProductId.IsSmallApp) foreach (var command in waiting) command.ProcessError("the session was over");
+        ServiceLocator.Resolve<AppService>()?.StartApp(false);
     }
 
     public static void Forget(ServerCommandBase command) => concerned.Remove(command);

@@ -70,6 +70,24 @@ public class SmallGameTests : ConnectedTest
         Assert.Equal(("Masha", user.UnavailableTime.Value), (record["name"]!.GetValue<string>(), record["unavailableTime"]!.GetValue<int>()));
     }
 
+    /// <summary>An exercise waits for the answer before it ends, and a wash before it lets the child go.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void Who_waits_for_an_answer_goes_on_when_the_session_has_ended_meanwhile(int attempts)
+    {
+        Start(full: false);
+        UntilAt(TinyRoad.First);
+        Until(() => UserManager.user is not null);
+        Steps(60);
+        Server.Users.LoseSessions();
+        var told = new List<string>();
+        _ = new ServerCommandUserToken(_ => told.Add("done"), _ => told.Add("failed"), calls: attempts);
+        Until(() => told.Count > 0);
+        Steps(300);
+        Assert.Equal([attempts > 1 ? "done" : "failed"], told);
+    }
+
     [Fact]
     public void Films_stay_on_the_shelf_when_the_server_dies()
     {
