@@ -154,6 +154,17 @@ public sealed class BathroomTests : GameTest
         Assert.Equal(BathroomGameState.PrepareShort, Visit.currentState);
     }
 
+    /// <summary>The server may never answer that he is clean now.</summary>
+    [Fact]
+    public void Outside_the_bathroom_the_back_button_works_again()
+    {
+        var back = BackButton.Create();
+        Visit.WashComplete(true);
+        Visit.multiSceneAgent.Object.Active = false;
+        back.BackBtnClicked();
+        Assert.Equal(BackBtnState.Activated, back.currentState);
+    }
+
     [Fact]
     public void The_duck_swims_wherever_the_water_is_tapped()
     {

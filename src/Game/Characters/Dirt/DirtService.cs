@@ -31,6 +31,8 @@ public sealed class DirtService : ComponentService
     public void StartApp()
     {
         Log.Info("DRT StartApp");
+        // A new start gets no answer to what was asked before it.
+        cleanSending = false;
         ApplyDirt(Stage.Value);
     }
 

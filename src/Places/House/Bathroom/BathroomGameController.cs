@@ -49,6 +49,8 @@ public sealed class BathroomGameController : Component, IGraphCallback
     {
         inited = false;
         back.GiveBack();
+        // A wash may still be waiting for the server.
+        ServiceLocator.Resolve<BackButtonService>()?.SetDisableMode(false);
     }
 
     public override void OnDestroyed()

@@ -1,4 +1,5 @@
 using Game.Application.Start;
+using Game.Characters.Dirt;
 using Game.Flow.Server;
 using Game.Flow.Server.Commands;
 using Game.Parents;
@@ -96,6 +97,21 @@ public class FullGameTests : ConnectedTest
         Until(() => TimesLogged("400107") > answers);
         Steps(60);
         Assert.Equal((3, valid), (Asked.Length - before, token.Value));
+    }
+
+    [Fact]
+    public void After_a_new_session_our_friend_can_be_washed_again()
+    {
+        Start(full: true);
+        UntilAt(TinyRoad.First);
+        var (dirt, before) = (ServiceLocator.Resolve<DirtService>()!, Asked.Length);
+        Server.Users.LoseSessions();
+        dirt.Clean(null);
+        Until(() => Asked.Skip(before).Contains("transition"));
+        UntilAt(TinyRoad.First);
+        dirt.SetDirtStage(3, sendToServer: false);
+        dirt.Clean(null);
+        Assert.Equal(0, UserSettings.Instance.DirtStage.Value);
     }
 
     [Theory]
