@@ -114,7 +114,7 @@ public sealed class GroundScrollerGameTests : BlockGameTest
     [Fact]
     public void The_short_way_ends_at_the_obstacle()
     {
-        Start(g => g.fastEnd = true);
+        Start(g => (g.fastEnd, g.rangeToComplete) = (true, 0));
         Assert.True(Until(() => Passed > 5, 20));
         Assert.False(Ended);
         var finish = new SceneObject("Finish") { Position = game.character.Object.Position };

@@ -149,13 +149,13 @@ public sealed partial class GroundScrollerGameController
     IEnumerator<Wait> AutoEnd()
     {
         HideHand();
-        if (!firstDoubleMoveHintShown && !fastEnd)
+        if (!firstDoubleMoveHintShown)
         {
             (forcedFinishing1, desiredRunSpeed) = (true, speedForwardBorderOne);
             yield break;
         }
         forcedFinishing2 = true;
-        if (Passed < rangeToComplete || fastEnd)
+        if (Passed < rangeToComplete)
         {
             desiredRunSpeed = speedForwardBorderOne;
             yield return Wait.Seconds(5);
