@@ -33,6 +33,10 @@ public sealed class FacesGameTests : BlockGameTest
         Tap(Right);
         Assert.True(Until(() => game.currentCommand == "FinishGame", 20));
         Assert.Equal((2, 3), (Record.userRightCount, game.CountCurrentStars()));
+
+        Steps(7);
+        var time = game.GetExitParameters()!.time;
+        Assert.True(time > 5 && time == MathF.Floor(time), $"{time} s");
     }
 
     [Fact]

@@ -61,6 +61,9 @@ public sealed partial class FacesGameController : GameBaseController
         NextRound();
     }
 
+    /// <summary>The record knows whole seconds.</summary>
+    public override void OnFrame() => outputParameters.time = (int)PlayTime;
+
     public void NextRound()
     {
         if (roundsCount < 1)
