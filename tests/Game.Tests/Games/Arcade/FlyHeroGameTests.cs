@@ -111,6 +111,7 @@ public sealed class FlyHeroGameTests : BlockGameTest
     [InlineData("{}", 0, 0)]
     [InlineData("{}", 1, 3)]
     [InlineData("""{ "starScore1": 1, "starScore2": 2, "starScore3": 4 }""", 3, 2)]
+    [InlineData("""{ "starScore1": 10 }""", 3, 3)]
     public void Stars_come_by_the_score(string data, int prizes, int stars)
     {
         var game = Ready(data);

@@ -253,5 +253,5 @@ public sealed partial class FlyHeroGameController : GameBaseController
         base.ExitBlock(success);
     }
 
-    public override int CountCurrentStars() => starScore.Count(least => currentScore >= least);
+    public override int CountCurrentStars() => 1 + Array.FindLastIndex(starScore, least => currentScore >= least);
 }
