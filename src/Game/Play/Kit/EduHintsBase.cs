@@ -6,9 +6,9 @@ namespace Game.Play.Kit;
 /// </summary>
 public abstract class EduHintsBase : Component
 {
-    readonly VainTaps taps = new();
+    DragHelp help = null!;
     InputService? inputService;
-    bool hintsShown, firstHintInited, hintsStopped, paused, helpsTapper;
+    bool hintsShown, firstHintInited, hintsStopped, paused;
 
     /// <summary>The camera that shows the things; null means the main one.</summary>
     public Camera? hintCamera { get; set; }
@@ -24,6 +24,8 @@ public abstract class EduHintsBase : Component
     protected Routine? staticHintCoroutine { get; set; }
     protected Routine? dynamicHintCoroutine { get; set; }
 
+    public override void OnWake() => help = Object.Add<DragHelp>(h => (h.Show, h.Hide) = (HelpTapper, () => InitDynamicHints(false)));
+
     public override void OnStart()
     {
         inputService = ServiceLocator.Resolve<InputService>();
@@ -35,8 +37,8 @@ public abstract class EduHintsBase : Component
     protected virtual IEnumerator<Wait> DynamicHintCoroutine() { yield return Wait.Frame; }
     protected virtual void HideHint() { }
     protected virtual bool GetHintTarget() => true;
-    /// <summary>For a child who taps again and again where he should do something else, and so never lets the quiet time pass.</summary>
-    protected virtual IEnumerator<Wait>? TapperHint() => null;
+    /// <summary>For a child who taps again and again where it is of no use, and so never lets the quiet time pass.</summary>
+    protected virtual IEnumerator<Wait> TapperHint() => StaticHintCoroutine();
 
     /// <summary>Three hints were of no use. The game asks its question again, or the quiet time begins anew.</summary>
     protected void AskAgain()
@@ -51,6 +53,7 @@ public abstract class EduHintsBase : Component
     public void InitStaticHints(bool enable, Action? onIntroWaitComplete = null)
     {
         if (hintsStopped) return;
+        help.Done();
         StopRunning();
         onDynamicHintComplete = onIntroWaitComplete;
         if (enable && GetHintTarget())
@@ -65,7 +68,7 @@ public abstract class EduHintsBase : Component
     /// <summary>Begins the quiet time anew, or ends the hint that is shown now. Further taps don't end the one for a child who only taps.</summary>
     public void InitDynamicHints(bool enable)
     {
-        if (hintsStopped || helpsTapper && !enable) return;
+        if (hintsStopped || help.Shown && !enable) return;
         StopRunning();
         if (!enable) ClearHintTargets();
         else if (GetHintTarget())
@@ -89,7 +92,7 @@ public abstract class EduHintsBase : Component
 
     void StopRunning()
     {
-        hintsShown = helpsTapper = false;
+        hintsShown = false;
         staticHintCoroutine?.Stop();
         dynamicHintCoroutine?.Stop();
         HideHint();
@@ -97,20 +100,20 @@ public abstract class EduHintsBase : Component
 
     public override void OnStep()
     {
-        var onlyTaps = taps.Many();
-        if (helpsTapper && onlyTaps) return;
-        helpsTapper = false;
         if (inputService?.MouseIsDown() ?? false)
         {
             if (hintsShown) InitDynamicHints(false);
-            return;
         }
-        if (hintsShown || paused || !firstHintInited && !onlyTaps) return;
-        InitDynamicHints(true);
-        if (!onlyTaps || !hintsShown || TapperHint() is not { } hint) return;
-        dynamicHintCoroutine?.Stop();
-        dynamicHintCoroutine = StartRoutine(hint);
-        helpsTapper = true;
+        else if (!hintsShown && !paused && firstHintInited) InitDynamicHints(true);
+    }
+
+    bool HelpTapper()
+    {
+        if (hintsStopped || paused || !GetHintTarget()) return false;
+        StopRunning();
+        hintsShown = true;
+        dynamicHintCoroutine = StartRoutine(TapperHint());
+        return true;
     }
 
     public override void OnDestroyed() => HideHint();

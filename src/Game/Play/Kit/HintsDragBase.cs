@@ -45,9 +45,12 @@ public abstract class HintsDragBase : EduHintsBase
     /// <summary>The hand at once.</summary>
     protected override IEnumerator<Wait> TapperHint()
     {
-        ShowSecondHint();
-        yield return Wait.Seconds(DragTime);
-        InitDynamicHints(true);
+        for (var i = 0; i < 3; i++)
+        {
+            ShowSecondHint();
+            yield return Wait.Seconds(DragTime);
+        }
+        AskAgain();
     }
 
     IEnumerator<Wait> Both()

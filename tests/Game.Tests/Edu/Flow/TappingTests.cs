@@ -1,5 +1,6 @@
 using Game.Edu.Data;
 using Game.Edu.Flow;
+using Game.Ui;
 
 namespace Game.Tests.Edu.Flow;
 
@@ -30,6 +31,34 @@ public sealed class TappingTests : BoardTest<EduTapCorrectGameController>
         Assert.True(Over);
         Assert.Equal([(1, 2, true), (2, 1, true)], Rounds.Select(round => (round.failsCount, round.correctAnswerCount, round.success)));
         Assert.Equal((true, 3), (Rules.outputparameters.success, Rules.outputparameters.starsResult));
+    }
+
+    [Fact]
+    public void Who_hammers_on_the_scenery_sees_the_right_thing_without_having_to_stop()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        HintWindow.Create(canvas);
+        canvas.Add<UIService>(s => s.MainCanvas = canvas.Get<Canvas>());
+        Begin("Tap", Five, -1, Round(1, [2]), Round(1, [3]));
+        void Hammer(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                Play(Hands.Script.Tap(Spot.Of(20, 20), 0.05f), 0);
+                Steps(20);
+            }
+        }
+        Hammer(1);
+        Assert.Empty(Hint.Way);
+        Hammer(2);
+        var hand = Assert.Single(Hint.Way).Pixel;
+        Assert.InRange(Vector3.Distance(hand, Camera.Main!.ToScreen(Slot(2).Position) with { Z = 0 }), 0, 100);
+        Hammer(3);
+        Assert.Single(Hint.Way);
+        Tap(2);
+        Steps(2);
+        Assert.Empty(Hint.Way);
     }
 
     [Fact]

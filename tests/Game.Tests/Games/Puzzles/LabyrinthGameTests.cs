@@ -135,6 +135,11 @@ public sealed class LabyrinthGameTests : BlockGameTest
             Steps(30);
             Assert.True(Hint.Way.Count > 1);
         }
+        // Who taps from cell to cell gets on, too, and need not be shown.
+        Hands.Script.Tap(Pixel(Maze.GetCell(0, 0).Neightbors[0]));
+        Steps(100);
+        Assert.InRange(Vector3.Distance(Runner, Maze.GetCell(0, 0).Neightbors[0].Object.Position), 0, 0.1f);
+        Assert.Empty(Hint.Way);
     }
 
     [Fact]

@@ -66,10 +66,15 @@ public sealed partial class LabyrinthGameController
             if (Hint.Way.Count == 0) ShowHint();
             return;
         }
-        CancelHint();
         path = cell == current ? [current] : [current, cell];
         isDrawingPath = true;
-        DrawPathLine();
+        // Who only touches him keeps the dots that show how to draw.
+        if (cell == current) ChildActed();
+        else
+        {
+            CancelHint();
+            DrawPathLine();
+        }
     }
 
     void Extend(LabyrinthCell cell)
@@ -81,6 +86,7 @@ public sealed partial class LabyrinthGameController
 
     void DrawPathLine()
     {
+        hintDots?.Cancel();
         foreach (var cell in path) cell.pos = Place(cell);
         PathDrawer.DrawPath(path, Character.Object, path.Exists(static cell => cell.IsFinish), 0.03f);
     }
@@ -101,8 +107,6 @@ public sealed partial class LabyrinthGameController
         if (points.Count == 0)
         {
             Character.Object.Punch(0.08f, 0.4f);
-            // Who only taps him sees how to draw. Each tap begins the quiet time anew, so no other help would come.
-            ShowHint();
             return;
         }
         var ended = false;
@@ -118,7 +122,7 @@ public sealed partial class LabyrinthGameController
     {
         var stopped = currentMoveCommand;
         currentMoveCommand = null;
-        Silence.Restart();
+        ChildActed(right: true);
         if (FindCurrentCell().IsFinish && MazeSpawner.GateIsOpen())
         {
             LeaveMaze();
@@ -148,10 +152,9 @@ public sealed partial class LabyrinthGameController
         SendCommand(MazeSpawner.GateIsOpen() ? CharacterGameCommand.SayHelp : CharacterGameCommand.SayHelp2);
     }
 
-    /// <summary>Whoever taps elsewhere, again and again, is shown how to draw, too.</summary>
     protected override bool ShowDrag()
     {
-        if (ChildCanAct) ShowHint();
+        if (ChildCanAct && Hint.Way.Count == 0) ShowHint();
         return ChildCanAct;
     }
 

@@ -61,6 +61,8 @@ public sealed partial class LabyrinthGameController : GameBaseController
     public override void Init()
     {
         base.Init();
+        // A single tap that leads nowhere tells that he doesn't know how to draw.
+        Object.Get<DragHelp>()!.Enough = 1;
         outputParameters.rounds = [.. Enumerable.Range(0, roundsCount).Select(static _ => new LabyrinthGameRoundOutputParameters())];
         // A finger finds the cell beneath him.
         Runner.BeTouchable(false);
