@@ -59,14 +59,17 @@ public sealed class EduGameModel
         _ => Rounds<EduLineCorrectRoundData>()
     };
 
-    /// <summary>The rounds as these rules read them. One that can't be read is left out.</summary>
-    public List<T> Rounds<T>() where T : class
+    /// <summary>The rounds as these rules read them. One that can't be read is empty and so isn't played, but the others keep their numbers, and with them their questions.</summary>
+    public List<T> Rounds<T>() where T : class, new() => [.. (rounds ?? []).Select(Read<T>)];
+
+    T Read<T>(object? round) where T : class, new()
     {
-        var read = new List<T>();
-        foreach (var round in rounds ?? [])
-            try { if (Json.Map<T>(round) is { } known) read.Add(known); }
-            catch (JsonException e) { Log.Warning($"{gameName}: a round can't be read and is left out: {e.Message}"); }
-        return read;
+        try { return Json.Map<T>(round) ?? new(); }
+        catch (JsonException e)
+        {
+            Log.Warning($"{gameName}: a round can't be read and is left out: {e.Message}");
+            return new();
+        }
     }
 }
 

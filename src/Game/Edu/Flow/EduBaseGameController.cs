@@ -69,7 +69,7 @@ public abstract partial class EduBaseGameController : Component
     }
 
     /// <summary>Reads the rounds and loads the place and all things in it.</summary>
-    protected List<T> ParseModelAndLoadResources<T>(EduGameModel model, Action onResourcesLoaded) where T : class, IEduResources
+    protected List<T> ParseModelAndLoadResources<T>(EduGameModel model, Action onResourcesLoaded) where T : class, IEduResources, new()
     {
         Log.Info("EDADB EduBaseGameController ParseModelAndLoadResources");
         ServiceLocator.Resolve<BackButtonService>()?.OnBackBtnClicked += OnBackButtonPressed;

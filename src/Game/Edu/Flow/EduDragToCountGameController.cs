@@ -29,8 +29,8 @@ public class EduDragToCountGameController : EduRoundGameController<EduDragToCoun
     {
         var kinds = (round.items ?? []).Where(item => !ElementIsComplete(item)).GroupBy(item => item.balance?.pairKey);
         return round.containers is { Count: > 0 } containers
-            ? kinds.Sum(kind => Math.Min(kind.Count(), containers.Where(c => c.balance?.pairKey == kind.Key).Sum(c => c.balance?.capacity ?? 0)))
-            : kinds.Sum(kind => kind.Count() / 2);
+            ? kinds.Sum(kind => Math.Min(kind.Count(), containers.Where(c => IsPlace(c) && c.balance?.pairKey == kind.Key).Sum(c => c.balance!.capacity)))
+            : kinds.Sum(kind => Math.Min(kind.Count() / 2, kind.Count(IsPlace)));
     }
 
     protected override void BeginRound(EduDragToCountRoundData round)
@@ -69,14 +69,17 @@ public class EduDragToCountGameController : EduRoundGameController<EduDragToCoun
             var open = containers.FindAll(HasRoom);
             return [.. items.Select(item => (item, Places: open.FindAll(container => Fits(item, container)))).Where(pair => pair.Places.Count > 0).Select(pair => (pair.item, World.Luck.Of(pair.Places)))];
         }
-        var pairs = items.FindAll(item => items.Exists(other => other != (object)item && Fits(item, other)));
+        var pairs = items.FindAll(item => items.Exists(other => Takes(other, item)));
         if (pairs.Count == 0) return null;
         var one = World.Luck.Of(pairs);
-        return [(one, pairs.Find(other => other != (object)one && Fits(one, other))!)];
+        return [(one, items.Find(other => Takes(other, one))!)];
+
+        static bool Takes(EduGameElement place, EduGameElement item) => place != (object)item && Fits(item, place) && HasRoom(place);
     }
 
     static bool Fits(EduGameElement item, EduGameElement other) => item.balance?.pairKey == other.balance?.pairKey;
-    static bool HasRoom(EduGameElement container) => container.tmpParams.ElemsInside.Count < container.balance?.capacity;
+    static bool IsPlace(EduGameElement thing) => thing is { elemType: EduGameElementType.Container, balance.capacity: > 0 };
+    static bool HasRoom(EduGameElement container) => IsPlace(container) && container.tmpParams.ElemsInside.Count < container.balance!.capacity;
 
     public void OnDragStartHandler(EduGameElement item)
     {

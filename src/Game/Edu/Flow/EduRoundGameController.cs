@@ -6,7 +6,7 @@ namespace Game.Edu.Flow;
 /// What tapping and dragging have in common: rounds, each with a question, until all are answered or too many answers were wrong. A wrong answer that is repeated
 /// within a round counts once.
 /// </summary>
-public abstract class EduRoundGameController<TRound> : EduBaseGameController where TRound : RoundData, IEduResources
+public abstract class EduRoundGameController<TRound> : EduBaseGameController where TRound : RoundData, IEduResources, new()
 {
     /// <summary>The host is asking, and the child has answered before the end of the question.</summary>
     bool asks, cutOff;
@@ -60,8 +60,18 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
             Fail($"{Name}: no round can be played");
             return;
         }
+        BringWhatIsMissing();
         OnGameStart.Send();
         GoOn();
+    }
+
+    /// <summary>A round may want to keep the things of one that is left out. Then it brings its own.</summary>
+    void BringWhatIsMissing()
+    {
+        var missing = true;
+        foreach (var round in rounds)
+            if (PossibleAnswers(round) > 0) (round.clearContent, missing) = (round.clearContent || missing, false);
+            else missing |= round.clearContent;
     }
 
     public override void StartNextRound(bool playReplic)

@@ -24,7 +24,8 @@ public sealed class EduTapCorrectNumber3DLayout : EduTapLayout
         this.showRoundCompleteWindow = showRoundCompleteWindow;
         Log.Info("init round!");
         Fit(items, Places, item => item.balance is { isCorrectAnswer: true });
-        if (clearContent || packs.Length == 0) Build(items, loadedContent);
+        // Others come also when the one that is asked for isn't there yet.
+        if (clearContent || !items.Exists(item => item.balance is { isCorrectAnswer: true } && herds.Contains(item))) Build(items, loadedContent);
         else
         {
             // The herds stay where they are, whatever the order of the new round is. No other one comes.
@@ -54,7 +55,7 @@ public sealed class EduTapCorrectNumber3DLayout : EduTapLayout
         herds = items;
         responseInstances = packs = [.. items.Select((item, i) =>
         {
-            var pack = PackTemplates[item.view!.count].Create(Places[i]);
+            var pack = PackTemplates[Math.Clamp(item.view!.count, 0, PackTemplates.Length - 1)].Create(Places[i]);
             pack.Get<CountObjectsPack>()!.SetTemplate(content[item.view.contentId!]);
             pack.SetOrder(SlotMaker.Things);
             pack.Get<InteractableObject>()!.OnInteractableInput += Interact;

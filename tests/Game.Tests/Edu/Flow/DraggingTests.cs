@@ -48,12 +48,17 @@ public sealed class DraggingTests : BoardTest<EduDragToCountGameController>
         Assert.Equal((true, true, 3), (Over, Rules.outputparameters.success, Rules.outputparameters.starsResult));
     }
 
-    [Fact]
-    public void A_round_in_which_nothing_has_a_home_is_left_out()
+    [Theory]
+    [InlineData("elsewhere", EduGameElementType.Container)]
+    [InlineData("1", EduGameElementType.Empty)]
+    public void A_round_in_which_nothing_has_a_home_is_left_out(string key, EduGameElementType place)
     {
-        var homeless = Round(1);
-        homeless.containers = [Cube(1, "elsewhere", takes: 1)];
-        Begin("Drag", Families, 3, homeless, Round(1));
+        var (homeless, next) = (Round(1), Round(1));
+        homeless.containers = [Cube(1, key, takes: 1)];
+        homeless.containers[0].elemType = place;
+        // It would keep what the other one never brought.
+        next.clearContent = false;
+        Begin("Drag", Families, 3, homeless, next);
         Drag(1, 1);
         Settle();
         Assert.Equal((true, 1), (Over, Rounds.Single().roundIndex));

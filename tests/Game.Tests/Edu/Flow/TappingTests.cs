@@ -104,12 +104,27 @@ public sealed class TappingTests : BoardTest<EduTapCorrectGameController>
         // What a server has left out is no reason to stop, either.
         var gaps = Round(0, [2]);
         gaps.items = [null!, new(), .. gaps.items];
-        Begin("Tap", Five, 3, Round(1, []), gaps, Round(1, []), Round(1, [4]), Round(1, []));
+        Begin("Tap", Five, 3, Round(1, []), gaps, "no round", Round(1, [4]), Round(1, []));
         Tap(2);
         Settle();
         Tap(4);
         Settle();
         Assert.True(Over);
         Assert.Equal([(1, true), (3, true)], Rounds.Select(round => (round.roundIndex, round.success)));
+    }
+
+    [Fact]
+    public void A_herd_that_is_asked_for_comes_although_the_others_should_stay()
+    {
+        var strangers = Round(1, [5]);
+        strangers.clearContent = false;
+        strangers.items.RemoveRange(0, 3);
+        Begin("Tap", new() { ["Type"] = "Empty", ["ItemsLimit"] = 3 }, -1, Round(1, [1], count: 3), strangers);
+        for (var round = 0; round < 2; round++)
+        {
+            Rules.OnClickHandler(Rules.GetHintTargets()[0]);
+            Settle();
+        }
+        Assert.True(Over);
     }
 }
