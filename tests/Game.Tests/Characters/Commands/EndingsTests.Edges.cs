@@ -20,6 +20,7 @@ public sealed partial class EndingsTests
         ["a short run with a start on the spot"] = new((f, done) => new CharacterCommandSpecialTuneFluterRun(f, new(0.02f, 0, 0), done), AtOnce),
         ["a run into the wall"] = new((f, done) => new CharacterCommandSpecialTunePlugInWall(f, new(2, 0, 0), done), 1.1f),
         ["a run until the wall"] = new((f, done) => new CharacterCommandSpecialTunePlugInWall(f, new(2, 0, 0), done, endOnBeginFall: true), 0.6f),
+        ["a run until the wall from right before it"] = new((f, done) => new CharacterCommandSpecialTunePlugInWall(f, new(0.02f, 0, 0), done, endOnBeginFall: true), AtOnce),
         ["getting out of the wall"] = new((f, done) => new CharacterCommandSpecialTunePlugOutOfWall(f, done), 1.1f, f => _ = new CharacterCommandSpecialTunePlugInWall(f, new(1, 0, 0))),
         ["getting out of no wall"] = new((f, done) => new CharacterCommandSpecialTunePlugOutOfWall(f, done), AtOnce),
         ["a look down"] = new((f, done) => new CharacterCommandSpecialLookDown(f, done), AtOnce),

@@ -4,6 +4,7 @@ namespace Game.Characters.Commands.Moving;
 public sealed class CharacterCommandSpecialTunePlugInWall : CharacterCommandBase
 {
     readonly bool endOnBeginFall;
+    bool ended;
 
     /// <param name="endOnBeginFall">True: the command ends when he reaches the wall, not when he sticks in it.</param>
     public CharacterCommandSpecialTunePlugInWall(
@@ -18,11 +19,18 @@ public sealed class CharacterCommandSpecialTunePlugInWall : CharacterCommandBase
 
     void OnBeginFall()
     {
-        if (endOnBeginFall) CompleteHere();
+        if (endOnBeginFall) End();
     }
 
+    /// <summary>From right before the wall he doesn't run, so there is no begin of a fall either.</summary>
     void OnTuneComplete()
     {
-        if (!endOnBeginFall) CompleteHere();
+        if (!ended) End();
+    }
+
+    void End()
+    {
+        ended = true;
+        CompleteHere();
     }
 }
