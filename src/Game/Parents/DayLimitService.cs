@@ -94,7 +94,7 @@ public sealed class DayLimitService
     public bool IsSleepStatus() => active && currentStatus is SleepStatus.Sleep or SleepStatus.GoSleep;
 
     /// <summary>Less than three minutes are left.</summary>
-    public bool IsSleepVerySoon() => active && User.StartSessionTime.Value != 0 && User.SessionTimeLimit.Value != 0 && User.UnavailableTimeLimit.Value != 0
+    public bool IsSleepVerySoon() => active && !User.IsParent.Value && User.StartSessionTime.Value != 0 && User.SessionTimeLimit.Value != 0 && User.UnavailableTimeLimit.Value != 0
         && User.StartSessionTime.Value + User.SessionTimeLimit.Value - UnixNow is >= 1 and < FirstWarning;
 
     public int CurrentSessionPlayTime() => active ? UnixNow - User.StartSessionTime.Value : 0;
@@ -155,6 +155,8 @@ public sealed class DayLimitService
         FollowClock();
         var (now, start, until, limit, rest) = (UnixNow, User.StartSessionTime.Value, User.UnavailableTime.Value, User.SessionTimeLimit.Value, User.UnavailableTimeLimit.Value);
         SecondsAlive = -1;
+        // Parents may say in the middle of the day, or of the night, that this device is theirs.
+        if (User.IsParent.Value) return false;
         if (simulateWakeUp)
         {
             simulateWakeUp = false;

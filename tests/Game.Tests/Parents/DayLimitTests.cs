@@ -75,4 +75,23 @@ public class DayLimitTests : WallClockTest
         (user.UnavailableTime.Value, user.IsParent.Value) = (Unix + 100, true);
         Assert.False(limit.ProcessTimersAndCheckSleep(true, true));
     }
+
+    /// <summary>In the middle of the day, just before its end, or while the friends sleep.</summary>
+    [Theory]
+    [InlineData(600)]
+    [InlineData(1790)]
+    [InlineData(2000)]
+    public void From_the_moment_on_in_which_parents_claim_the_device_nobody_sleeps(int playedSince)
+    {
+        var user = UserSettings.Instance;
+        (user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value, user.UnavailableTime.Value, user.StartSessionTime.Value) = (1800, 3600, 1, Unix - playedSince);
+        limit.StartApp();
+        Steps(2);
+        Assert.Equal(playedSince > 1800, limit.IsSleepStatus());
+        user.IsParent.Value = true;
+        Assert.False(limit.IsSleepVerySoon());
+        Now += TimeSpan.FromSeconds(1500);
+        Steps(2);
+        Assert.False(limit.IsSleepStatus());
+    }
 }
