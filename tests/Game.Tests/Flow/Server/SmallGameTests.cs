@@ -2,6 +2,7 @@ using Game.Audio;
 using Game.Flow.Server;
 using Game.Flow.Server.Commands;
 using Game.Parents;
+using Game.Ui;
 using Game.Video;
 
 namespace Game.Tests.Flow.Server;
@@ -100,5 +101,25 @@ public class SmallGameTests : ConnectedTest
         _ = new ServerCommandVideosSearch("hippo", 20, answer => found = ((ServerCommandVideosSearch)answer).RelatedData!.videos![0].id, null);
         Until(() => first is not null && found is not null, worldSeconds: 2);
         Assert.Equal((FilmShelf.Instance.Films[0].Id, "HungryHippo"), (first, found));
+    }
+
+    /// <summary>The server counts on both reports.</summary>
+    [Fact]
+    public void A_film_in_the_result_window_is_completed_and_then_skipped()
+    {
+        Start(full: false);
+        UntilAt(TinyRoad.First);
+        Until(() => Asked.Contains("session"));
+        Director.DebugInjectBlock(new()
+        {
+            endActions = [new() { type = ActionType.Window, window = new() { name = ResultWindowType.Video, videoId = "FrogChorus", onNextLevel = new() { type = ActionType.Transition } } }]
+        });
+        ServiceLocator.Resolve<GameResultService>()!.OnGameFinished(new() { success = true });
+        var player = ServiceLocator.Resolve<VideoViewMediator>()!;
+        Until(player.IsPlaying);
+        player.OnVideoPlayerEvent.Send((VideoPlayerEvent.VideoComplete, ""));
+        string[] Reports() => [.. Server.Heard.Where(q => $"{q.Body["source"]}" == "RewardWindow").Select(q => $"{q.Body["type"]} {q.Body["id"]}")];
+        Until(() => Reports().Length == 3);
+        Assert.Equal(["started FrogChorus", "completed FrogChorus", "skipped FrogChorus"], Reports());
     }
 }

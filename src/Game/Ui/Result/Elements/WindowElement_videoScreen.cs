@@ -11,7 +11,6 @@ public sealed class WindowElement_videoScreen : ResultWindowElement
     const float Patience = 10;
 
     RewardScreenVideoController? videoScreen;
-    bool playing;
 
     /// <summary>The name of the player's template.</summary>
     public const string Player = "RewardVideoScreen";
@@ -61,7 +60,6 @@ public sealed class WindowElement_videoScreen : ResultWindowElement
             Ended.Send();
             yield break;
         }
-        playing = true;
         // The fanfare must not play over the film.
         windowContext?.GetElemByType(ResultWindowElementType.WinSounds)?.Reset();
         ServiceLocator.Resolve<Director>()?.OnRewardVideoStart();
@@ -70,24 +68,23 @@ public sealed class WindowElement_videoScreen : ResultWindowElement
 
     void Complete()
     {
-        Finish(VideoStatType.completed);
+        Report(VideoStatType.completed);
         Ended.Send();
     }
 
+    /// <summary>The server counts every film that leaves the window as skipped, also after its end.</summary>
     public void StopVideo()
     {
         if (videoScreen.Alive() is not { } screen) return;
         screen.StopRewardVideo();
-        Finish(VideoStatType.skipped);
+        // It may leave before there was a film.
+        if (screen.videoId.Length > 0) Report(VideoStatType.skipped);
         screen.Object.Destroy();
         videoScreen = null;
     }
 
-    /// <summary>Reports the end of the film once, so that a film that was seen to its end isn't also reported as skipped.</summary>
-    void Finish(VideoStatType how)
+    void Report(VideoStatType how)
     {
-        if (!playing) return;
-        playing = false;
         _ = new ServerCommandVideosStats(videoScreen!.videoId, how, source: VideoStatSource.RewardWindow);
         ServiceLocator.Resolve<Director>()?.OnRewardVideoStop();
     }
