@@ -1,3 +1,5 @@
+using Game.Effects;
+
 namespace Places.Games.Arcade.BubblesGame2;
 
 /// <summary>A bee plays as she flies, each on an instrument of her own: the higher, the higher. The notes fit to the music of calm games.</summary>
@@ -19,6 +21,29 @@ public sealed class Bee : Component
     SceneObject look = null!;
     Vector3 played, home;
     float alone = -1, size, turned = 1;
+
+    /// <summary>The figure that all bees are copies of. The finger holds her ring, out of which the wind takes the bubbles.</summary>
+    public static SceneObject Make(SceneObject bee)
+    {
+        bee.Active = false;
+        var look = new SceneObject("Look", bee) { LocalScale = new(0.17f) };
+        look.Add<Breathing>(b => (b.Float, b.Rock, b.Depth, b.Seconds) = (0.12f, 6, 0, 0.8f));
+        foreach (var (x, angle) in new[] { (-2.1f, 24f), (-1.75f, -8f) })
+        {
+            var wing = look.AddSprite(Pictures.SoapBeeWing, x, 0.42f, 39).Object;
+            wing.LocalAngles = new(0, 0, angle);
+            wing.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (30, 0.1f, 0.11f));
+        }
+        look.AddSprite(Pictures.SoapBee, 0, 0, 40);
+        bee.Add<Bee>();
+        bee.Add<ParticleSource>(p =>
+        {
+            Recipes.Bubbles(p);
+            (p.Rate, p.Life, p.Size, p.Order) = (7, (2.5f, 5), (0.06f, 0.26f), 38);
+            (p.Shape, p.Speed, p.Pull, p.Sway) = (EmitShape.Fan(120, 0.03f), (0.2f, 0.7f), new(0.28f, 0.14f, 0), 0.12f);
+        });
+        return bee;
+    }
 
     public override void OnStart()
     {
