@@ -7,7 +7,8 @@ static class SafeFile
 {
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
-    public static void Write(string path, ReadOnlySpan<byte> content, bool onlyForUser = false)
+    /// <param name="toDisk">Waits until the disk has it, so that it survives a power cut, too. That can take longer than a picture.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool onlyForUser = false, bool toDisk = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         // Two runs may write at the same moment.
@@ -18,7 +19,11 @@ static class SafeFile
         if (onlyForUser && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         try
         {
-            using (var file = new FileStream(beside, options)) file.Write(content);
+            using (var file = new FileStream(beside, options))
+            {
+                file.Write(content);
+                file.Flush(toDisk);
+            }
             File.Move(beside, path, true);
         }
         // On a full disk only a half was written.

@@ -83,9 +83,15 @@ public class SettingsTests : GameTest
         var (one, other) = (new KeyValueFile(SettingsFile), new KeyValueFile(SettingsFile));
         one.SetSoon("played", 5L);
         other.Set("limit", 900L);
-        File.SetLastWriteTimeUtc(SettingsFile, File.GetLastWriteTimeUtc(SettingsFile).AddSeconds(1)); // some disks count whole seconds
         one.Set("name", "Оля");
         Assert.Equal((5L, 900L, "Оля"), (Stored()["played"], Stored()["limit"], Stored()["name"]));
+        // Not even when both write at the same moment.
+        Parallel.ForEach(new[] { one, other }, window =>
+        {
+            for (var i = 0; i < 50; i++) window.Set($"{i} {window == one}", 1L);
+            window.Flush();
+        });
+        Assert.Equal(103, Stored().Count);
     }
 
     /// <summary>It changes each second, and disks wear out.</summary>

@@ -25,6 +25,8 @@ public abstract class ConnectedTest : GameTest
     public override void Dispose()
     {
         Log.Written -= Hear;
+        // The settings are written by a worker.
+        OverrideSettingsStorage.Close();
         // Whatever happened: no token came into the log or lies open in a file.
         var written = string.Join('\n', log.Concat(Directory.GetFiles(App.DataFolder, "*", SearchOption.AllDirectories).Select(File.ReadAllText)));
         foreach (var user in Server.Users.All) if (user.Token is { } token) Assert.DoesNotContain(token, written);
