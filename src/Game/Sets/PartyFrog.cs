@@ -65,7 +65,7 @@ public sealed class PartyFrog : Component, IPress
     {
         if (sings) Sing();
         frog.StopMotion();
-        frog.Value(0, 1, 0.45f, way => frog.LocalPosition = new(0, way * (1 - way) - Middle, 0));
+        frog.Value(0, 1, 0.45f, way => frog.LocalPosition = new(0, 0.25f * Calc.Arc(way) - Middle, 0));
     }
 
     /// <summary>Its mouth hangs.</summary>

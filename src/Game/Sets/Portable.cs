@@ -50,7 +50,7 @@ public sealed class Portable : Component
     {
         var from = Object.Position;
         Object.StopMotion();
-        Object.Value(0, 1, Hop, way => Object.Position = Vector3.Lerp(from, place, way) + new Vector3(0, 1.2f * way * (1 - way), 0)).Ease(Ease.SineBoth).Then(() =>
+        Object.Value(0, 1, Hop, way => Object.Position = Vector3.Lerp(from, place, way) + new Vector3(0, 0.3f * Calc.Arc(way), 0)).Ease(Ease.SineBoth).Then(() =>
         {
             Object.Get<Springy>()?.Poke();
             Sound(Sounds.Land);

@@ -48,7 +48,7 @@ static partial class Hats
         parrot.Add<Antic>(a => a.Plays = seconds =>
         {
             var flaps = Antic.Leap(seconds, every: 4.5f, lasts: 1.1f);
-            (parrot.LocalPosition, parrot.LocalAngles) = (new(0.02f, 0.158f + 0.2f * flaps * (1 - flaps), 0), new(0, MathF.Round(MathF.Sin(seconds * 1.7f) * 1.5f) * 32, 0));
+            (parrot.LocalPosition, parrot.LocalAngles) = (new(0.02f, 0.158f + 0.05f * Calc.Arc(flaps), 0), new(0, MathF.Round(MathF.Sin(seconds * 1.7f) * 1.5f) * 32, 0));
             wings.LocalScale = new(1, flaps > 0 ? MathF.Cos(seconds * 46) : 1, 1);
         });
     }

@@ -116,7 +116,7 @@ static partial class Hats
         cake.Add<Antic>(a => a.Plays = seconds =>
         {
             var flight = Antic.Leap(seconds, every: 3.2f, lasts: 0.95f);
-            (cake.LocalPosition, cake.LocalAngles) = (new(0, 0.172f + 1.04f * flight * (1 - flight), 0), new(flight * 360, 0, 0));
+            (cake.LocalPosition, cake.LocalAngles) = (new(0, 0.172f + 0.26f * Calc.Arc(flight), 0), new(flight * 360, 0, 0));
         });
     }
 

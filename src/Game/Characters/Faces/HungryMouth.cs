@@ -69,7 +69,7 @@ public sealed class HungryMouth : Component
         var spin = from.X > Object.Position.X ? 200 : -200;
         food.Value(0, 1, Flight, share =>
         {
-            food.Position = Calc.Lerp(from, Lips, share) + new Vector3(0, 0.9f * share * (1 - share), 0);
+            food.Position = Calc.Lerp(from, Lips, share) + new Vector3(0, 0.225f * Calc.Arc(share), 0);
             food.LocalScale = size * (1 - 0.62f * share);
             food.LocalAngles = new(0, 0, spin * share);
         }).Ease(Ease.SineIn).Then(() =>

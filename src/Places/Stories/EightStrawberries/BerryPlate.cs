@@ -52,7 +52,7 @@ public sealed class BerryPlate : Component
         var place = berry.LocalPosition;
         var start = plate.FoodPieces[0].ToLocal(from);
         berry.Active = true;
-        berry.Value(0, 1, Flight, way => berry.LocalPosition = Vector3.Lerp(start, place, way) + new Vector3(0, 2.4f * way * (1 - way), 0)).Then(() =>
+        berry.Value(0, 1, Flight, way => berry.LocalPosition = Vector3.Lerp(start, place, way) + new Vector3(0, 0.6f * Calc.Arc(way), 0)).Then(() =>
         {
             berry.Punch(0.25f, 0.5f);
             Sound(note);
@@ -73,7 +73,7 @@ public sealed class BerryPlate : Component
         var from = berry.Position;
         berry.Value(0, 1, 0.45f, way =>
         {
-            berry.Position = Vector3.Lerp(from, head.Position + new Vector3(0, 0, -0.16f), way) + new Vector3(0, 0.9f * way * (1 - way), 0);
+            berry.Position = Vector3.Lerp(from, head.Position + new Vector3(0, 0, -0.16f), way) + new Vector3(0, 0.225f * Calc.Arc(way), 0);
             berry.LocalScale = new(Size * (1 - 0.5f * way * way));
         }).Then(() =>
         {

@@ -126,7 +126,7 @@ public sealed class NumberBoxes : StoryScene
         thing.Get<Speaker>()?.Play();
         thing.Value(0, 1, 0.5f, way =>
         {
-            thing.Position = Vector3.Lerp(from, to, way) + new Vector3(0, 1.6f * way * (1 - way), 0);
+            thing.Position = Vector3.Lerp(from, to, way) + new Vector3(0, 0.4f * Calc.Arc(way), 0);
             thing.LocalScale = new(Calc.Lerp(1, NewHouse.Size, way));
         }).Ease(Ease.SineBoth).Then(() => thing.Punch(0.2f, 0.4f));
     }

@@ -71,7 +71,7 @@ public sealed class TallCake : Component
         Sound(sound);
         part.Value(0, 1, Flight, way =>
         {
-            part.LocalPosition = Vector3.Lerp(from, new(0, up, 0), way) + new Vector3(0, 1.6f * way * (1 - way), 0);
+            part.LocalPosition = Vector3.Lerp(from, new(0, up, 0), way) + new Vector3(0, 0.4f * Calc.Arc(way), 0);
             part.LocalAngles = turn * (1 - way);
         }).Then(() =>
         {

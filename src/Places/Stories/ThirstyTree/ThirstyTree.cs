@@ -154,7 +154,7 @@ public sealed class ThirstyTree : StoryScene
         var hand = FriendOf(who).Get<CharacterPivot>()!.RightHandCenter!;
         apple.MoveUnder(null);
         var from = apple.Position;
-        apple.Value(0, 1, 0.5f, way => apple.Position = Vector3.Lerp(from, hand.Position, way) + new Vector3(0, way * (1 - way), 0)).Then(() => apple.MoveUnder(hand));
+        apple.Value(0, 1, 0.5f, way => apple.Position = Vector3.Lerp(from, hand.Position, way) + new Vector3(0, 0.25f * Calc.Arc(way), 0)).Then(() => apple.MoveUnder(hand));
     }
 
     void Munch() => apple.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Munch_1));

@@ -83,10 +83,10 @@ public sealed class Sapling : Component
         apple.MoveUnder(null);
         var from = apple.Position;
         var top = head.Position + new Vector3(0, 0.36f, -0.05f);
-        apple.Value(0, 1, 0.5f, way => apple.Position = Vector3.Lerp(from, top, way) + new Vector3(0, 1.4f * way * (1 - way), 0)).Then(() =>
+        apple.Value(0, 1, 0.5f, way => apple.Position = Vector3.Lerp(from, top, way) + new Vector3(0, 0.35f * Calc.Arc(way), 0)).Then(() =>
         {
             Sound(Sounds.Knock_2);
-            apple.Value(0, 1, 0.6f, way => apple.Position = Vector3.Lerp(top, grass, way * way) + new Vector3(0, 0.7f * way * (1 - way), 0)).Then(() => Sound(Sounds.Thud_1));
+            apple.Value(0, 1, 0.6f, way => apple.Position = Vector3.Lerp(top, grass, way * way) + new Vector3(0, 0.175f * Calc.Arc(way), 0)).Then(() => Sound(Sounds.Thud_1));
         });
     }
 

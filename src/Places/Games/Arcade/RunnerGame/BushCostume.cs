@@ -71,7 +71,7 @@ public sealed class BushCostume : Component
         var up = Planet.ToLocal(Object.Position + Vector3.UnitY) - Planet.ToLocal(Object.Position);
         body.Value(0, 1, 0.45f, way =>
         {
-            body.LocalPosition = Vector3.Lerp(from, ground, way) + up * 3 * way * (1 - way);
+            body.LocalPosition = Vector3.Lerp(from, ground, way) + up * 0.75f * Calc.Arc(way);
             body.LocalTurn = Quaternion.Slerp(turn, upright, way);
         }).Ease(Ease.Linear).Then(() => body.Punch(new Vector3(0.25f, -0.35f, 0.25f), 0.6f));
         body.Destroy(4);

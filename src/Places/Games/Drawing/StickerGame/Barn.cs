@@ -120,7 +120,7 @@ static class Barn
             for (var i = 0; i < 9; i++)
             {
                 var share = i / 8f;
-                all.Show("Flag", flag, new(middle + way * (2.3f + share * 3.6f), DoorHigh + 0.2f - 1.3f * share * (1 - share), Back - 0.35f), colors[i % colors.Length], ink: 2);
+                all.Show("Flag", flag, new(middle + way * (2.3f + share * 3.6f), DoorHigh + 0.2f - 0.325f * Calc.Arc(share), Back - 0.35f), colors[i % colors.Length], ink: 2);
             }
     }
 

@@ -107,7 +107,7 @@ sealed class MerryGoRound : Component
         voice.PlayOnce(Media.Find<Sound>(Sounds.Jump));
         return thing.Value(0, 1, JumpTime, share =>
         {
-            thing.Position = Calc.Lerp(from, Eye.FromView(Room.ToView(PlaceOf(rider))), share) + new Vector3(0, 2.6f * share * (1 - share), 0);
+            thing.Position = Calc.Lerp(from, Eye.FromView(Room.ToView(PlaceOf(rider))), share) + new Vector3(0, 0.65f * Calc.Arc(share), 0);
             thing.LocalScale = Calc.Lerp(scale, new(rider.Size), share);
         }).Ease(Ease.SineBoth).Then(() =>
         {

@@ -6,7 +6,7 @@ namespace Places.Games.Learning.NumbersGame;
 /// <summary>A friend below the balloons: each strawberry that comes loose drops into his mouth, wherever he stands.</summary>
 public sealed class StrawberryEater : Component
 {
-    const float Hop = 1.9f;
+    const float Hop = 0.475f;
 
     HungryMouth mouth = null!;
 
@@ -21,7 +21,7 @@ public sealed class StrawberryEater : Component
         // The burst throws it up a little, and then it falls faster and faster.
         fruit.Value(0, 1, 1, way =>
         {
-            fruit.Position = Vector3.Lerp(from, mouth.Lips, way) + new Vector3(0, Hop * way * (1 - way) - Strawberry.Tall / 2 * way, 0);
+            fruit.Position = Vector3.Lerp(from, mouth.Lips, way) + new Vector3(0, Hop * Calc.Arc(way) - Strawberry.Tall / 2 * way, 0);
             fruit.Angles = new(0, 0, spin * way);
             fruit.LocalScale = new(1 - 0.5f * MathF.Pow(way, 8));
         }).Ease(Ease.Linear).Then(() =>

@@ -74,7 +74,7 @@ sealed class Breakfast : Component
         pancake.MoveUnder(Head);
         pancake.Value(0, 1, 1.1f, share =>
         {
-            pancake.Position = Vector3.Lerp(from, Head.ToWorld(OnHead), share) + new Vector3(0, 2.6f * share * (1 - share), 0);
+            pancake.Position = Vector3.Lerp(from, Head.ToWorld(OnHead), share) + new Vector3(0, 0.65f * Calc.Arc(share), 0);
             pancake.LocalAngles = new(0, 0, 720 * share);
         }).Then(() =>
         {

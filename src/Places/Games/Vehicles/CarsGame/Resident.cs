@@ -60,7 +60,7 @@ sealed class Resident : Component
         {
             for (var share = 0f; share < 1; share += Clock.Delta / Flight)
             {
-                parcel.Position = Vector3.Lerp(from, to, share) + new Vector3(0, 1.6f * share * (1 - share), 0);
+                parcel.Position = Vector3.Lerp(from, to, share) + new Vector3(0, 0.4f * Calc.Arc(share), 0);
                 yield return Wait.Frame;
             }
             parcel.Position = to;

@@ -25,7 +25,7 @@ public sealed class LogicColorsGameFinish : Component
         var cone = IceCream(car.Find("Body") ?? car);
         var (from, to) = (car.ToLocal(Seller?.Object.Position ?? Object.Position), cone.LocalPosition);
         cone.LocalPosition = from;
-        Object.Value(0, 1, Flight, share => cone.LocalPosition = Vector3.Lerp(from, to, share) + new Vector3(0, 3 * share * (1 - share), 0))
+        Object.Value(0, 1, Flight, share => cone.LocalPosition = Vector3.Lerp(from, to, share) + new Vector3(0, 0.75f * Calc.Arc(share), 0))
             .Then(() => cone.Punch(0.4f, 0.6f));
     }
 }

@@ -31,6 +31,6 @@ sealed class MakesWayOnSand : Component
     {
         var here = Object.Position;
         var there = Enumerable.Range(1, 60).Select(i => here + new Vector3(MathF.Sin(i * 2.4f), 0, MathF.Cos(i * 2.4f)) * (i * 0.16f)).FirstOrDefault(IsFree, here);
-        hop = Object.Value(0, 1, Hop, share => Object.Position = Vector3.Lerp(here, there, share) + new Vector3(0, 2.4f * share * (1 - share), 0));
+        hop = Object.Value(0, 1, Hop, share => Object.Position = Vector3.Lerp(here, there, share) + new Vector3(0, 0.6f * Calc.Arc(share), 0));
     }
 }
