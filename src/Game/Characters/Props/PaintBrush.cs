@@ -22,6 +22,12 @@ public sealed class PaintBrush : Component
         wood.Show("Handle", Forms.Capsule(0.013f, 0.26f, 14), default, "#B98352", ink: 2.5f);
         wood.Show("Ring", Forms.Cylinder(0.02f, 0.04f, 0.006f, 20), new(0, 0.13f, 0), "#D9DCEB", ink: 2);
         var hair = wood.Show("Hair", Forms.Cone(0.026f, 0.1f, 0.008f, 0.008f, 20), new(0, 0.19f, 0), "#FFF3DC", ink: 2.5f);
+        return Make(brush, hair);
+    }
+
+    /// <summary>Makes this object a brush that friends can hold. It sleeps until somebody takes it.</summary>
+    public static ActiveObjectBehaviorController Make(SceneObject brush, SceneObject hair)
+    {
         brush.Add<Body>();
         // A box doesn't roll away.
         brush.Add<BoxShape>(b => b.Size = new(0.05f, 0.3f, 0.05f));

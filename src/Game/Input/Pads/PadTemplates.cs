@@ -15,6 +15,20 @@ public static class PadTemplates
     public static readonly Template Tile = new("Pad", () => Create(hideOnStart: true));
     /// <summary>One that is seen from the start.</summary>
     public static readonly Template GridTile = new("GridPad", () => Create(hideOnStart: false));
+    /// <summary>Makes this object a grid. So many rows lie around its middle; more pads go on below them.</summary>
+    /// <param name="apart">From pad to pad.</param>
+    public static PadGridController MakeGrid(SceneObject grid, Template pad, int columns, int rows, float apart)
+    {
+        var content = new SceneObject("Content", grid).Add<Box>(b => (b.Pivot, b.Size) = (new(0.5f, 1), new Vector2(columns, rows) * apart));
+        content.Object.LocalPosition = new(0, apart * rows / 2, 0);
+        grid.Add<Speaker>();
+        return grid.Add<PadGridController>(g =>
+        {
+            (g.padTemplate, g.Content, g.width, g.padRange) = (pad, content, columns, apart);
+            (g.center, g.ShowSound, g.HideSound) = (true, Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Hide));
+        });
+    }
+
     /// <summary>Shows a film.</summary>
     public static readonly Template VideoTile = new("VideoPad", () =>
     {

@@ -87,17 +87,6 @@ public sealed class ShowroomPads : Scene
     {
         var grid = Put("Grid", under);
         grid.LocalPosition = Middle.Deep();
-        var content = Put("Content", grid).Add<Box>(b => (b.Pivot, b.Size) = (new(0.5f, 1), Inside));
-        content.Object.LocalPosition = new(0, 240, 0);
-        grid.Add<Speaker>();
-        return grid.Add<PadGridController>(g =>
-        {
-            g.padTemplate = HatPad;
-            g.Content = content;
-            g.width = 4;
-            g.padRange = 240;
-            g.center = true;
-            (g.ShowSound, g.HideSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Hide));
-        });
+        return PadTemplates.MakeGrid(grid, HatPad, columns: 4, rows: 2, apart: 240);
     }
 }

@@ -91,16 +91,16 @@ public sealed class ColoringBookGameController : DrawingGameController
         else ShowHand(Canvas.PlaceOf(white.At));
     }
 
+    protected override void BeginPainting()
+    {
+        Host?.Object.Get<ActiveObjectInputHandlersController>()?.SetState(InputHandlersControllerStateEnum.UserBreaking);
+        GameStarted?.Invoke();
+    }
+
     protected override bool Answered(CharacterGameCommand command, string? param)
     {
         switch (command)
         {
-            case StartGame:
-                Host?.Object.Get<ActiveObjectInputHandlersController>()?.SetState(InputHandlersControllerStateEnum.UserBreaking);
-                BeginHints();
-                canBeInterrupted = true;
-                GameStarted?.Invoke();
-                return false;
             case CharacterGameCommand.Timeout:
                 return false;
             case Complete2:

@@ -29,12 +29,8 @@ static class PaintBucket
         wood.Show("Handle", Forms.Capsule(0.024f, 0.46f, 14), default, "#D79A5B", ink: 2.5f);
         wood.Show("Ring", Forms.Cylinder(0.072f, 0.07f, 0.008f, 20), new(0, 0.24f, 0), "#FFD95E", ink: 2);
         var hair = wood.Show("Hair", Forms.Cone(0.1f, 0.28f, 0.045f, 0.03f, 20), new(0, 0.4f, 0), "#FFFFFF", ink: 2.5f);
-        brush.Add<Body>(b => b.Kind = BodyKind.Kinematic);
-        brush.Add<BoxShape>(b => b.Size = new(0.05f, 0.3f, 0.05f));
-        brush.Add<InteractPositionSmallObject>(p => (p.HoldType, p.TakeType) = (HoldTypeEnum.OneHanded, TakeTypeEnum.RightHidden));
-        brush.Add<ActiveObjectAnimationController>();
-        brush.Add<PaintBrush>(p => p.PaintObject = hair.Get<Model>());
-        brush.Active = false;
-        return brush.Add<ActiveObjectBehaviorController>();
+        var held = PaintBrush.Make(brush, hair);
+        brush.Get<Body>()!.Kind = BodyKind.Kinematic;
+        return held;
     }
 }

@@ -35,18 +35,7 @@ public sealed class RoofColoring : RoofScene
         menu.Add<Canvas>(c => (c.Order, c.Fit, c.Match) = (8, CanvasFit.Match, 1));
         var grid = new SceneObject("Grid", menu) { LocalScale = new(sheet.Size.X * 100 / Wide) };
         grid.Add<Box>(b => b.Anchored = sheet.Object.Parent!.LocalPosition.Flat() * 100);
-        var content = new SceneObject("Content", grid).Add<Box>(b => (b.Pivot, b.Size) = (new(0.5f, 1), new(Apart * Columns, Apart * 4)));
-        content.Object.LocalPosition = new(0, Apart * 1.5f, 0);
-        grid.Add<Speaker>();
-        return grid.Add<PadGridController>(g =>
-        {
-            g.padTemplate = PeggedPage;
-            g.Content = content;
-            g.width = Columns;
-            g.padRange = Apart;
-            g.center = true;
-            (g.ShowSound, g.HideSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Hide));
-        });
+        return PadTemplates.MakeGrid(grid, PeggedPage, Columns, rows: 3, Apart);
     }
 
     static readonly Template PeggedPage = new("PeggedPage", () =>

@@ -95,22 +95,10 @@ public partial class DrawingGameController : PaintingGameController, IDrawGameCo
 
     public void DrawModeActiveSelf(bool isActive) { }
 
-    protected override bool Answered(CharacterGameCommand command, string? param)
+    protected override void BeginPainting()
     {
-        switch (command)
-        {
-            case StartGame:
-                InitDrawing();
-                BeginHints();
-                GameStarted?.Invoke();
-                break;
-            case CharacterGameCommand.Timeout or FinishGame:
-                ExitBlock(true);
-                return true;
-        }
-        // Whatever he has just said: it may have cut off the name of a colour, which then never answers.
-        canBeInterrupted = true;
-        return false;
+        InitDrawing();
+        GameStarted?.Invoke();
     }
 
     public override void OnFrame()

@@ -28,15 +28,33 @@ public abstract class PaintingGameController : GameBaseController
         timeFromGameStartToGameOverMax = gameData.Within("timeFromGameStartToGameOver", timeFromGameStartToGameOverMax, 1, 3600);
     }
 
+    /// <summary>The child may paint.</summary>
+    protected abstract void BeginPainting();
+
+    protected override bool Answered(CharacterGameCommand command, string? param)
+    {
+        switch (command)
+        {
+            case StartGame:
+                BeginPainting();
+                // The first hint comes sooner than those after a stroke.
+                timeFromLastHint = 0;
+                break;
+            case CharacterGameCommand.Timeout or FinishGame:
+                ExitBlock(true);
+                return true;
+        }
+        // Whatever he has just said: it may have cut off the name of a colour, which then never answers.
+        canBeInterrupted = true;
+        return false;
+    }
+
     /// <summary>The child is busy, so nobody has to help him.</summary>
     public void OnDraw()
     {
         timeFromLastHint = timeFromLastHintInit;
         ChildActed();
     }
-
-    /// <summary>The first hint comes sooner than those after a stroke.</summary>
-    protected void BeginHints() => timeFromLastHint = 0;
 
     /// <summary>To be called in each frame in which the child could paint.</summary>
     protected void CountPause()

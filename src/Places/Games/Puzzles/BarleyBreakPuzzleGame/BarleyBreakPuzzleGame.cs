@@ -66,18 +66,7 @@ public sealed class BarleyBreakPuzzleGame : RoomScene
         var arrow = menu.AddButton(Pictures.ButtonBack, 0, 0, back).Object;
         Hang(arrow.Get<Box>()!, range, -range);
         arrow.Add<Springy>();
-        var content = new SceneObject("Content", grid).Add<Box>(b => (b.Pivot, b.Size) = (new(0.5f, 1), new(range * 3, range * 3)));
-        content.Object.LocalPosition = new(0, range * 1.5f, 0);
-        grid.Add<Speaker>();
-        return (grid.Add<PadGridController>(g =>
-        {
-            g.padTemplate = PhotoPad;
-            g.Content = content;
-            g.width = 3;
-            g.padRange = range;
-            g.center = true;
-            (g.ShowSound, g.HideSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Hide));
-        }), arrow);
+        return (PadTemplates.MakeGrid(grid, PhotoPad, columns: 3, rows: 3, range), arrow);
 
         static void Hang(Box box, float x, float y) => (box.AnchorMin, box.AnchorMax, box.Anchored) = (new(0.5f), new(0.5f), new(StoveX * pixels + x, PictureY * pixels + y));
     }

@@ -77,23 +77,11 @@ public sealed class PuzzleGameLegacy : RoomScene
 
     PadGridController PutMenu()
     {
-        const float range = 330;
         var menu = Put("Menu");
         menu.Add<Canvas>(c => (c.Order, c.Fit, c.Match) = (8, CanvasFit.Match, 1));
         var grid = new SceneObject("Grid", menu);
         grid.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0.6f, 0.5f), new(0.6f, 0.5f), default));
-        var content = new SceneObject("Content", grid).Add<Box>(b => (b.Pivot, b.Size) = (new(0.5f, 1), new(range * 3, range * 3)));
-        content.Object.LocalPosition = new(0, range * 1.5f, 0);
-        grid.Add<Speaker>();
-        return grid.Add<PadGridController>(g =>
-        {
-            g.padTemplate = PhotoPad;
-            g.Content = content;
-            g.width = 3;
-            g.padRange = range;
-            g.center = true;
-            (g.ShowSound, g.HideSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Hide));
-        });
+        return PadTemplates.MakeGrid(grid, PhotoPad, columns: 3, rows: 3, apart: 330);
     }
 
     static readonly Template PhotoPad = new("PhotoPad", () =>

@@ -143,19 +143,10 @@ public partial class DrawingGameLegacyController : PaintingGameController
     protected override bool Answered(CharacterGameCommand command, string? param)
     {
         isSpeakingHelp = false;
-        switch (command)
-        {
-            case StartGame:
-                InitDrawing(fast: false);
-                BeginHints();
-                break;
-            case CharacterGameCommand.Timeout or FinishGame:
-                ExitBlock(true);
-                return true;
-        }
-        canBeInterrupted = true;
-        return false;
+        return base.Answered(command, param);
     }
+
+    protected override void BeginPainting() => InitDrawing(fast: false);
 
     public override void OnFrame()
     {
