@@ -93,4 +93,20 @@ public sealed class RhythmShooterGameTests : BlockGameTest
         }
         Assert.True(heights.Count > 5);
     }
+
+    [Fact]
+    public void No_guest_hides_a_mouse_that_comes()
+    {
+        Start("""{ "enemySpeed": 0.2, "spawnDelay": 1 }""");
+        for (var i = 1; i <= MidnightKitchen.Seats; i++) game.Fed.Send(i);
+        Steps(60 * 3);
+        static Vector2 Seen(Component mouse) => Camera.Main!.ToScreen(mouse.Object.Position + new Vector3(0, 0.3f, 0)).Flat();
+        var band = Scenes.All<BandMouse>().ToList();
+        for (var i = 0; i < 60 * 12; i++)
+        {
+            World.Step();
+            foreach (var mouse in Scenes.All<RhythmShooterGameEnemy>().Where(mouse => mouse is { Enabled: true, IsFull: false }))
+                Assert.All(band, guest => Assert.True(Vector2.Distance(Seen(guest), Seen(mouse)) > 80));
+        }
+    }
 }

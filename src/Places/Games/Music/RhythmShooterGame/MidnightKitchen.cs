@@ -9,6 +9,8 @@ sealed class MidnightKitchen(Scene scene)
 {
     public const float Side = 4.15f, Top = 0.86f;
     const float Back = 3.7f, Drawer = 0.6f, Innermost = 1.55f, Apart = 0.84f, BenchAt = 2.3f;
+    /// <summary>From the middle of a mouse to where others may walk, so that each can be seen and tapped.</summary>
+    const float Room = 0.4f;
     public const int Slices = 12, Seats = 6;
     /// <summary>How high the guests sit.</summary>
     public const float Bench = 0.34f;
@@ -160,11 +162,11 @@ sealed class MidnightKitchen(Scene scene)
         return blob;
     }
 
-    /// <summary>Where mice come from: under the cupboards around the room, and the drawer.</summary>
+    /// <summary>Where mice come from: under the cupboards, out of the drawer, and before the benches, so that no guest hides them.</summary>
     public List<SceneObject> Holes()
     {
         var holes = new List<SceneObject>();
-        foreach (var (x, z) in new[] { (-Side, -0.2f), (-Side, -1.7f), (Side, 1.5f), (Side, -0.2f), (Side, -1.7f), (-2.1f, 3.2f), (2.1f, 3.2f) })
+        foreach (var (x, z) in new[] { (-Side, -0.2f), (-Side, -1.7f), (Side, 1.5f), (Side, -0.2f), (Side, -1.7f), (-1.7f, 1.9f), (1.7f, 1.9f) })
         {
             var hole = scene.Put("Hole");
             hole.Position = new(x, 0, z);
@@ -249,7 +251,7 @@ sealed class MidnightKitchen(Scene scene)
         look.Add<RhythmShooterGameEnemyAnimationRhythmSynchronizer>();
         mouse.Add<Shadow>(s => s.Size = new(0.22f, 0.26f));
         mouse.Add<Speaker>(s => s.Volume = 0.8f);
-        mouse.Add<Walker>(w => (w.Radius, w.Acceleration) = (0.12f, 20));
+        mouse.Add<Walker>(w => (w.Radius, w.Acceleration) = (Room, 20));
         mouse.Add<BallShape>(b => (b.Radius, b.Center, b.Pickable) = (0.2f, new(0, 0.25f, 0), false));
         mouse.Add<Body>(b => b.Kind = BodyKind.Kinematic);
         mouse.Add<RhythmShooterGameEnemy>(e => (e.cakeGO, e.cheeseGO, e.Cake, e.Cloud) = (slice, cheese, cake, Thought));

@@ -265,7 +265,10 @@ public sealed class RhythmShooterGameController : GameBaseController
         mouse.Object.LookAt(cakeControl.Object.Position with { Y = place.Position.Y });
         // Now and then the grandfather comes along, slow and hungry.
         var grandfather = ++sent % Grandfather == 0;
-        if (grandfather) mouse.Object.LocalScale = new(1.6f);
+        var size = grandfather ? 1.6f : 1;
+        mouse.Object.Get<Walker>()!.Radius *= size;
+        mouse.Object.LocalScale = new(0.01f);
+        mouse.Object.ScaleTo(size, 0.35f).Ease(Ease.BackOut);
         mouse.Init(place.Position, enemySpeed * (grandfather ? 0.75f : 1), enemyIndicationCanvas, RightReaction);
         mouse.OnHit += () =>
         {

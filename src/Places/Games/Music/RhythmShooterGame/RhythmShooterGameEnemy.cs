@@ -63,7 +63,13 @@ public sealed class RhythmShooterGameEnemy : Component
         }
         else if (!navAgent.Jumping) navAgent.Speed = difficultSpeed;
         // It got away with its load.
-        if (IsFull && onStartPos) Object.Destroy();
+        if (IsFull && onStartPos) Leave();
+    }
+
+    void Leave()
+    {
+        Enabled = false;
+        Object.ScaleTo(0.01f, 0.25f).Ease(Ease.BackIn).Then(() => Object.Destroy());
     }
 
     void CatchCheese()
@@ -74,7 +80,11 @@ public sealed class RhythmShooterGameEnemy : Component
         onHit?.Invoke();
         After(delay, () =>
         {
-            if (onStartPos) { Object.Destroy(); return; }
+            if (onStartPos)
+            {
+                Leave();
+                return;
+            }
             anim.Fire("isFull");
             cheeseGO.Active = true;
             GoHome(IndicationType.Cheese);
