@@ -3,7 +3,7 @@ namespace Game.Edu.Places;
 /// <summary>Digits sit on lily pads like frogs, and the right ones leap.</summary>
 sealed class LilyPond : EduPlace
 {
-    public override Action<SceneObject>? Scenery => Landscapes.Jungle;
+    public override Action<SceneObject>? Scenery => Sceneries.Jungle;
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(14, 9) };
     public override Color Sun => new(1.02f, 1.02f, 0.86f);
     public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.FrogsLoop, 0.2f), (Sounds.JungleLoop, 0.1f)];

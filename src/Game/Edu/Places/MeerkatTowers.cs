@@ -8,7 +8,7 @@ sealed class MeerkatTowers : EduPlace
 
     readonly List<SceneObject> lookouts = [];
 
-    public override Action<SceneObject>? Scenery => Landscapes.Savannah;
+    public override Action<SceneObject>? Scenery => Sceneries.Savannah;
     public override Color Sun => new(1.02f, 1, 0.84f);
     public override Color Air => new(0.56f, 0.64f, 0.58f);
     public override IReadOnlyList<(string Sound, float Volume)> Noises => [(Sounds.SavannahLoop, 0.12f), (Sounds.WindLoop, 0.08f)];

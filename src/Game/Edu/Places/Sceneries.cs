@@ -11,7 +11,8 @@ static class Sceneries
         Clouds.Put(new("Clouds", land));
     };
 
-    public static readonly Action<SceneObject> Town = WithClouds(PutTown), Sea = WithClouds(PutSea), Beach = WithClouds(PutBeach), Forest = WithClouds(static land => PutForest(land, snow: false)), Snow = WithClouds(static land => PutForest(land, snow: true)), Treetops = WithClouds(PutTreetops);
+    public static readonly Action<SceneObject> Town = WithClouds(PutTown), Sea = WithClouds(PutSea), Beach = WithClouds(PutBeach), Forest = WithClouds(static land => PutForest(land, snow: false)), Snow = WithClouds(static land => PutForest(land, snow: true)), Treetops = WithClouds(PutTreetops),
+        Savannah = WithClouds(Landscapes.Savannah), Jungle = WithClouds(Landscapes.Jungle);
 
     /// <summary>A street of narrow houses with lit windows.</summary>
     static void PutTown(SceneObject land)
