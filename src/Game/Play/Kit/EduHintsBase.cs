@@ -109,8 +109,9 @@ public abstract class EduHintsBase : Component
 
     bool HelpTapper()
     {
-        if (hintsStopped || paused || !GetHintTarget()) return false;
+        if (hintsStopped || paused) return false;
         StopRunning();
+        if (!GetHintTarget()) return false;
         hintsShown = true;
         dynamicHintCoroutine = StartRoutine(TapperHint());
         return true;
