@@ -46,9 +46,12 @@ public static class UserManager
     }
 
     /// <summary>
-    /// Stores a record. Limits that were changed here and are not yet with the server go before the record's, unless it answers a command that carried them.
+    /// Stores a record of the server. What was changed here and the server doesn't know yet goes before the record's values. So do limits, unless the record answers a
+    /// command that carried them.
     /// </summary>
-    public static void UpdateUserFromServer(User user, bool setDirtyNo, bool answersLimits = false)
+    public static void UpdateUserFromServer(User user, bool setDirtyNo, bool answersLimits = false) => Store(UserChanges.Keep(user), setDirtyNo, answersLimits);
+
+    internal static void Store(User user, bool setDirtyNo, bool answersLimits)
     {
         Log.Info("DLS  ServerService::SerializeUser (dirty=no)");
         if (answersLimits || !Stored.UserDirty.Value)

@@ -150,6 +150,16 @@ public class CommandTests : ConnectedTest
         Assert.Equal((600, false), (user.SessionTimeLimit.Value, user.UserDirty.Value));
     }
 
+    /// <summary>Parents log in with the account of the whole family.</summary>
+    [Fact]
+    public void What_was_changed_for_one_user_does_not_concern_another()
+    {
+        Begin();
+        UserChanges.Make(new Dictionary<string, object?> { ["name"] = "Masha", ["sessionTimeLimit"] = 600 });
+        UserManager.UpdateUserFromServer(new() { id = UserSettings.Instance.id.Value + 1, name = "Petya", sessionTimeLimit = 900 }, true);
+        Assert.Equal(("Petya", 900, false), (UserSettings.Instance.Name.Value, UserSettings.Instance.SessionTimeLimit.Value, UserChanges.Waiting));
+    }
+
     [Fact]
     public void Play_times_are_told_once_and_what_was_played_meanwhile_remains()
     {

@@ -4,6 +4,7 @@ using Game.Flow.Server.Commands;
 using Game.Parents;
 using Game.Ui;
 using Game.Video;
+using LocalServer;
 
 namespace Game.Tests.Flow.Server;
 
@@ -62,13 +63,37 @@ public class SmallGameTests : ConnectedTest
         UntilAt(TinyRoad.First);
         Until(() => UserManager.user is not null);
         Server.GoAway();
-        UserChanges.Make(new Dictionary<string, object?> { ["name"] = "Masha", ["sessionTimeLimit"] = 900, ["unavailableTimeLimit"] = 3600 });
+        UserChanges.Make(new Dictionary<string, object?> { ["name"] = "Masha", ["sessionTimeLimit"] = 900, ["unavailableTimeLimit"] = 3600, ["unavailableTime"] = 1 });
         Server.ComeBack();
         ServiceLocator.Resolve<DayLimitService>()!.UpdateUnavailableTime(-1);
-        Until(() => !UserChanges.Waiting);
         var (user, record) = (UserSettings.Instance, Server.Users.All.Single().Record);
+        var bedtime = user.UnavailableTime.Value;
+        Until(() => !UserChanges.Waiting);
         Assert.Equal(("Masha", 900, 3600), (user.Name.Value, user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value));
-        Assert.Equal(("Masha", user.UnavailableTime.Value), (record["name"]!.GetValue<string>(), record["unavailableTime"]!.GetValue<int>()));
+        Assert.Equal(("Masha", bedtime, bedtime), (record["name"]!.GetValue<string>(), record["unavailableTime"]!.GetValue<int>(), user.UnavailableTime.Value));
+    }
+
+    /// <summary>The server answers with the old record, at the next start too, and may refuse the new one.</summary>
+    [Theory]
+    [InlineData(Trouble.Status500)]
+    [InlineData(Trouble.Refused)]
+    public void What_parents_have_changed_holds_also_when_the_server_does_not_take_it(Trouble trouble)
+    {
+        Start(full: false);
+        UntilAt(TinyRoad.First);
+        Until(() => UserManager.user is not null);
+        Server.GoAway();
+        UserChanges.Make(new Dictionary<string, object?> { ["name"] = "Masha", ["locale"] = "ru" });
+        Server.ComeBack();
+        Server.Spoil(trouble, 9, "user");
+        var told = new List<string>();
+        Start(full: false);
+        Until(() => ServiceLocator.Resolve<LocalizationService>() is not null);
+        ServiceLocator.Resolve<LocalizationService>()!.LanguageChanged += language => told.Add($"{language}");
+        UntilAt(TinyRoad.First);
+        Until(() => TimesLogged("STARTAPP Go online mode") > 1);
+        Assert.Equal(("Masha", "ru"), (UserSettings.Instance.Name.Value, LocalizationService.GetLocaleCode()));
+        Assert.Empty(told);
     }
 
     /// <summary>An exercise waits for the answer before it ends, and a wash before it lets the child go.</summary>
