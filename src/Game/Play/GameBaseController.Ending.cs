@@ -67,6 +67,7 @@ public abstract partial class GameBaseController
         parameters ??= new();
         Count(parameters);
         parameters.starsResult = stars ?? CountCurrentStars();
+        Log.Info(Json.Write(parameters));
         ServiceLocator.Resolve<BackButtonService>()?.ShowBackBtnMain(false);
         ServiceLocator.Resolve<GameResultService>()?.OnGameFinished(parameters);
     }

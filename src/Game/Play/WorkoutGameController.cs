@@ -45,7 +45,6 @@ public sealed class WorkoutGameController : GameBaseController
     {
         RefreshOutputData(success);
         outputParameters.success = success;
-        Log.Info(Json.Write(outputParameters));
         ExitCurrentBlock(outputParameters);
     }
 

@@ -249,10 +249,16 @@ public sealed class GameSceneTests : GameTest
     }
 
     [Fact]
-    public void Only_the_first_end_of_a_game_counts()
+    public void Only_the_first_end_of_a_game_counts_and_its_record_stands_in_the_log()
     {
+        var log = new List<string>();
+        void Hear(LogLevel level, string text) => log.Add(text);
+        Log.Written += Hear;
         game.End();
+        var record = Json.Write(game.Record);
         game.GenerateParametersAndExit();
+        Log.Written -= Hear;
         Assert.Equal(1, game.Ended);
+        Assert.Single(log, record);
     }
 }

@@ -85,6 +85,8 @@ public sealed class LabyrinthGameTests : BlockGameTest
         Draw(way);
         for (var i = 0; i < 900 && game.currentCommand != "Complete"; i++) World.Step();
         Assert.Equal((way.Count - 1, true, "Complete"), (Round.steps - before, Round.success, game.currentCommand));
+        // Only the time in which the child could draw counts.
+        Assert.Equal(Round.time, game.GetExitParameters()!.time);
 
         for (var i = 0; i < 1200 && game.currentRound == 0; i++) World.Step();
         Assert.Equal((1, 0, false), (game.currentRound, Round.steps, Round.success));

@@ -54,12 +54,14 @@ public sealed class TargetGameTests : BlockGameTest
         // Red still greets, and there is something to look at.
         Assert.Equal((null, 8), (game.currentBall, game.CurrentBalloons.Count));
         var shown = NextBall();
+        var began = Clock.Now;
         Assert.Equal((true, 8, 0), (shown.isTutorBall, game.CurrentBalloons.Count, Record.tries));
         Assert.True(Until(() => game.CurrentBalloons.Count < 8, 10));
         var mine = NextBall(shown);
         // One ball follows, not two.
         Steps(200);
         Assert.Equal((mine, false, 1, 0), (game.currentBall, mine.isTutorBall, Record.tries, Record.score));
+        Assert.Equal(Clock.Now - began, game.GetExitParameters()!.time, 0.1);
     }
 
     [Fact]

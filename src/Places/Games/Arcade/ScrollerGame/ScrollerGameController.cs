@@ -259,8 +259,6 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
     protected override void ExitBlock(bool success)
     {
         RefreshOutputData(success);
-        outputParameters.success = success;
-        Log.Info(Json.Write(outputParameters));
         base.ExitBlock(success);
     }
 }

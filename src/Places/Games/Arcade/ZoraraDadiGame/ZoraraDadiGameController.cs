@@ -98,13 +98,6 @@ public sealed partial class ZoraraDadiGameController : GameBaseController
         }
     }
 
-    protected override void ExitBlock(bool success)
-    {
-        outputParameters.success = success;
-        Log.Info(Json.Write(outputParameters));
-        base.ExitBlock(success);
-    }
-
     void StartGame()
     {
         if (!introActive || fallDownEnd) return;

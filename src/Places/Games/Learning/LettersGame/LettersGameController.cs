@@ -246,11 +246,4 @@ public sealed partial class LettersGameController : GameBaseController
     public override GameOutputParametersBase GetOutputParameters() => record;
     public override int CountCurrentStars() => 3;
     protected override bool ChildCanAct => gameActive && demonstration is null;
-
-    protected override void ExitBlock(bool success)
-    {
-        record.success = success;
-        Log.Info(Json.Write(record));
-        base.ExitBlock(success);
-    }
 }

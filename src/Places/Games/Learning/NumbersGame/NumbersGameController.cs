@@ -315,11 +315,4 @@ public sealed partial class NumbersGameController : GameBaseController
         else bubble.SetNumber(currentNumber);
         bubble.Show(BubbleTime);
     }
-
-    protected override void ExitBlock(bool success)
-    {
-        outputParameters.success = success;
-        Log.Info(Json.Write(outputParameters));
-        base.ExitBlock(success);
-    }
 }

@@ -215,7 +215,6 @@ public sealed partial class PianoGameController : GameBaseController
         if (stopped) return;
         RefreshOutputData(success);
         HideMelodies();
-        Log.Info(Json.Write(record));
         base.ExitBlock(success);
     }
 

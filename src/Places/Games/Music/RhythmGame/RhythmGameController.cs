@@ -342,7 +342,6 @@ public sealed class RhythmGameController : GameBaseController
     protected override void ExitBlock(bool success)
     {
         (outputParameters.success, outputParameters.score, outputParameters.pausesTime) = (success, currentScore, (int)pauseTime);
-        Log.Info(Json.Write(outputParameters));
         ExitCurrentBlock(outputParameters);
     }
 }

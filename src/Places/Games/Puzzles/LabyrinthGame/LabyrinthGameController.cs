@@ -16,7 +16,7 @@ public sealed partial class LabyrinthGameController : GameBaseController
 
     LabyrinthGameOutputParameters outputParameters = new();
     bool gameActive;
-    float roundTime;
+    float time, roundTime;
     int width = 8, height = 6, prizesLeft, dwellers = World.Looks.Int(0, 2), eaten;
 
     public CharacterBehaviorController Character { get; set; } = null!;
@@ -133,7 +133,9 @@ public sealed partial class LabyrinthGameController : GameBaseController
 
     public override void OnFrame()
     {
-        if (gameActive) Round.time = (int)(roundTime += Clock.Delta);
+        if (!gameActive) return;
+        outputParameters.time = (int)(time += Clock.Delta);
+        Round.time = (int)(roundTime += Clock.Delta);
     }
 
     protected override bool Answered(CharacterGameCommand command, string? param)

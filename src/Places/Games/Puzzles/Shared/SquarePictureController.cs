@@ -65,14 +65,6 @@ public abstract class SquarePictureController : GameBaseController
         GetOutputParameters()!.time = (int)gameTime;
     }
 
-    protected override void ExitBlock(bool success)
-    {
-        var record = GetOutputParameters()!;
-        record.success = success;
-        Log.Info(Json.Write(record));
-        base.ExitBlock(success);
-    }
-
     protected Vector3 CellPlace(int column, int row) => new((column + 0.5f) * PartSize, (row + 0.5f) * PartSize, 0);
 
     protected void DestroyParts()

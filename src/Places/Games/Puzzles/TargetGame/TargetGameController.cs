@@ -132,6 +132,12 @@ public sealed partial class TargetGameController : GameBaseController
 
     void ShowPull() => ShowHand(HintPlace.Beside(ballPlace, Vector3.Zero), HintPlace.Beside(ballPlace, PulledBack - ballPlace.Position));
 
+    public override void OnFrame()
+    {
+        // The greeting is no play.
+        if (started) outputParameters.time += Clock.Delta;
+    }
+
     // ---- what the ball tells ----
 
     void AimingStarts(TargetGameBall ball)
