@@ -26,14 +26,14 @@ public sealed class NumberBoxesTests : GameTest
         Assert.Equal("False False False True", string.Join(' ', row.boxes.Select(box => box.Object.Active)));
     }
 
-    static NumberBoxController Box(int number)
+    static NumbersBoxController Box(int number)
     {
         var all = new SceneObject($"Box{number}") { Active = false };
         var box = new SceneObject("Closed", all);
         new SceneObject("Number", box).Add<Sprite>();
         box.Add<InteractableObject>();
         SceneObject[] contents = [.. Enumerable.Range(1, 4).Select(i => new SceneObject($"Content{i}") { Active = false })];
-        return all.Add<NumberBoxController>(b =>
+        return all.Add<NumbersBoxController>(b =>
         {
             (b.number, b.box, b.boxSkins, b.contentObjects) = (number, box, new Picture?[5], contents);
             (b.spawnPosition, b.effect, b.animator) = (new("Spawn") { Active = false }, new("Effect", all), box.Add<Animator>(a => a.Plan = AnimatorPlan.Answers("Box", new Clip("open", 0.5f))));

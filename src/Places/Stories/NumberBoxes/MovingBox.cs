@@ -7,7 +7,7 @@ static class MovingBox
         .Key(0, "").Key(0.15f, "Self squash.14").Key(0.3f, "Left z-70, Right z70, Self squash-.1", Ease.QuadOut).Key(0.42f, "Left z-150, Right z150, Self squash.05")
         .Key(0.55f, "Left z-135, Right z135, Self z3").Key(0.65f, "Left z-140, Right z140, Self z-3").Key(0.9f, "Left z-140, Right z140, Self size1.08"));
 
-    public static NumberBoxController Put(Scene scene, int number, Vector3 place, IReadOnlyList<Picture?> digits, IReadOnlyList<SceneObject> contents)
+    public static NumbersBoxController Put(Scene scene, int number, Vector3 place, IReadOnlyList<Picture?> digits, IReadOnlyList<SceneObject> contents)
     {
         var big = number == contents.Count;
         var size = big ? new Vector3(1.5f, 1.2f, 1.15f) : new Vector3(0.52f + number * 0.022f, 0.46f + number * 0.02f, 0.46f);
@@ -42,7 +42,7 @@ static class MovingBox
             (p.Shape, p.Speed, p.Drag, p.Life) = (EmitShape.Fan(360, size.X * 0.3f), (0.5f, 1.2f), 3, (0.4f, 0.8f));
             (p.Size, p.SizeOverLife, p.Colors) = ((0.25f, 0.5f), Curve.Smooth((0, 0.6f), (0.3f, 1), (1, 0)), [Color.Of("#FFF6E4"), Color.Of("#F3DDAE")]);
         });
-        return all.Add<NumberBoxController>(b =>
+        return all.Add<NumbersBoxController>(b =>
         {
             (b.number, b.box, b.boxSkins, b.contentObjects) = (number, box, digits, contents);
             (b.spawnPosition, b.effect, b.animator) = (spawn, puff, box.Add<Animator>(a => a.Plan = Opens));

@@ -5,7 +5,7 @@ public sealed class NumbersBoxesGameController : Component, INodeActivated
 {
     const int Most = 3;
 
-    public List<NumberBoxController> boxes { get; } = [];
+    public List<NumbersBoxController> boxes { get; } = [];
 
     public void Init(float num)
     {

@@ -1,7 +1,7 @@
 namespace Places.Stories.NumberBoxes;
 
 /// <summary>A box that comes down from above. A tap opens it, its content stays, and the empty box goes up again. 0 lets it come, 1 sends it away.</summary>
-public sealed class NumberBoxController : Component, INodeActivated
+public sealed class NumbersBoxController : Component, INodeActivated
 {
     const float Above = 4;
 
