@@ -8,7 +8,7 @@ public sealed class VideoWebView : Component, IVideoPlayer
 
     IWebView? webView;
     SceneObject? carrier;
-    Rect frameSmall, frameBig;
+    Rect frameSmall;
     bool visible, inited, fullScreen;
     VideoStatus videoStatus;
     Delayed? timeOut;
@@ -45,7 +45,6 @@ public sealed class VideoWebView : Component, IVideoPlayer
             return;
         }
         Destroy();
-        frameBig = new(0, 0, Screen.Width, Screen.Height);
         carrier = new SceneObject("WebView", holder);
         webView = NewView(carrier);
         webView.Visible = false;
@@ -100,7 +99,7 @@ public sealed class VideoWebView : Component, IVideoPlayer
     {
         fullScreen = enable;
         Place();
-        webView?.Frame = enable ? frameBig : frameSmall;
+        webView?.Frame = enable ? new(0, 0, Screen.Width, Screen.Height) : frameSmall;
         JSCommand(enable ? "enterFullscreenExternal();" : "exitFullscreenExternal();");
     }
 

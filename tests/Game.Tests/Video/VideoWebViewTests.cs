@@ -65,6 +65,19 @@ public sealed class VideoWebViewTests : GameTest
             ], page.Told);
     }
 
+    /// <summary>The player lives on between two evenings, and the screen may have another shape by then.</summary>
+    [Fact]
+    public void A_film_also_fills_a_screen_that_has_changed()
+    {
+        try
+        {
+            Screen.Shape(ScreenTurn.Landscape, 4 / 3f);
+            player.FullScreen(true);
+            Assert.Equal(new(0, 0, 1440, 1080), page.Frame);
+        }
+        finally { Screen.Shape(ScreenTurn.Landscape); }
+    }
+
     /// <summary>The second is that of the report, counted from the player's beginning.</summary>
     [Theory]
     [InlineData("", 20)]
