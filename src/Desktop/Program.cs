@@ -65,7 +65,8 @@ while (Window.Listen() && !App.Quitting && first.Error is null && (Scenes.Opened
         continue;
     }
     done = Math.Max(done, due - 4 * Clock.StepTime);
-    for (; done < due; done += Clock.StepTime) World.Step();
+    // After a long frame, such as one that builds a scene, the picture comes first, so that the curtain moves.
+    for (; done < due && watch.Elapsed.TotalSeconds < due + 0.1; done += Clock.StepTime) World.Step();
     World.Draw();
     Window.Show();
 }

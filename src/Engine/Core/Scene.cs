@@ -34,8 +34,9 @@ public abstract class Scene
     }
 
     /// <summary>
-    /// What takes long to make and needs no objects, media or clips: <c>shoes.Select(shoe => new Action(() => shoe.Bake()))</c>. Workers do it while the media are
-    /// loaded and the curtain moves. <see cref="Build"/> makes it once more and gets it from memory.
+    /// Clay is baked by workers while the scene is built. Things that <see cref="Build"/> has to measure or to put together would make it wait, so let workers make
+    /// them while the media are loaded: <c>shoes.Select(shoe => new Action(() => shoe.Bake()))</c>. They need no objects, media or clips. The scene makes them
+    /// once more and gets them from memory.
     /// </summary>
     public virtual IEnumerable<Action> MadeAhead => [];
 

@@ -17,6 +17,9 @@ public static partial class Scenes
     public static IReadOnlyList<Scene> Opened => Open_;
     public static IReadOnlyCollection<string> Names => Known.Keys;
 
+    /// <summary>False until a new scene was drawn behind the curtain, which then opens without a jerk. Tests don't draw: there it is always true.</summary>
+    public static bool Drawn => Rehearsal.Done;
+
     /// <summary>True while a scene is being opened or closed.</summary>
     public static bool Busy => Arriving.Count + Leaving.Count > 0;
 
@@ -99,6 +102,7 @@ public static partial class Scenes
             Arriving.RemoveAt(0);
             if (next.Scene is null) { next.Loading.Finish($"{next.Name} could not be opened"); continue; }
             next.Loading.Finish(Begin(next.Scene, next.Alone ? Open_.ToArray() : []) ? null : $"{next.Name} could not be built");
+            Rehearsal.Expect();
             Machine.TidyUp();
         }
     }

@@ -25,7 +25,9 @@ static class Painting
         gl.StencilMask(255);
         gl.ClearColor(0.11f, 0.10f, 0.16f, 1);  // the borders beside the picture: dark, but not black
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
-        for (var i = 0; i < Camera.All.Count; i++) Draw(painter, Camera.All[i]);
+        Rehearsal.Begin();
+        for (var i = 0; i < Camera.All.Count; i++) if (!Rehearsal.Rests || Camera.All[i].Target is not null) Draw(painter, Camera.All[i]);
+        Rehearsal.End();
         ScreenFrame.Finish();
 
         painter.BeginFlat(new(Screen.Width, Screen.Height), Screen.Picture);

@@ -4,28 +4,28 @@ namespace Engine.Meshes;
 /// The corners and triangles of a 3D thing. Each material of the model has a part of its own with a list of triangles.
 /// Seen from outside, the corners of a triangle go clockwise. After changing the arrays, call <see cref="Apply"/>.
 /// </summary>
-public sealed class Mesh : IDisposable
+public sealed partial class Mesh : IDisposable
 {
     MeshOnCard? card;
     Bounds? bounds;
 
     public string Name { get; init; } = "";
-    public Vector3[] Positions { get; set; } = [];
-    public Vector3[] Normals { get; set; } = [];
+    public Vector3[] Positions { get { Await(); return field; } set { Await(); field = value; } } = [];
+    public Vector3[] Normals { get { Await(); return field; } set { Await(); field = value; } } = [];
     /// <summary>For each corner a place in the texture, (0, 0) bottom left; can be left empty.</summary>
-    public Vector2[] Spots { get; set; } = [];
+    public Vector2[] Spots { get { Await(); return field; } set { Await(); field = value; } } = [];
     /// <summary>A colour for each corner, with soft changes between them; empty means white.</summary>
-    public Color[] Colors { get; set; } = [];
+    public Color[] Colors { get { Await(); return field; } set { Await(); field = value; } } = [];
     /// <summary>A second colour with a sharp edge, for example for a belly; can be left empty.</summary>
-    public Patch[] Patches { get; set; } = [];
+    public Patch[] Patches { get { Await(); return field; } set { Await(); field = value; } } = [];
     /// <summary>How much light gets to each corner, from 0 in a deep fold to 1; empty means 1 everywhere.</summary>
-    public float[] Openness { get; set; } = [];
+    public float[] Openness { get { Await(); return field; } set { Await(); field = value; } } = [];
     /// <summary>Three corners for each triangle, a list for each part.</summary>
-    public int[][] Parts { get; set; } = [[]];
+    public int[][] Parts { get { Await(); return field; } set { Await(); field = value; } } = [[]];
     /// <summary>For bodies that bend: which bones move which corner.</summary>
-    public Skin? Skin { get; set; }
+    public Skin? Skin { get { Await(); return field; } set { Await(); field = value; } }
     /// <summary>Other shapes of the same mesh that can be mixed in.</summary>
-    public BlendShape[] Shapes { get; set; } = [];
+    public BlendShape[] Shapes { get { Await(); return field; } set { Await(); field = value; } } = [];
 
     /// <summary>To be called after changing the arrays. The graphics card gets the changes with the next picture.</summary>
     public void Apply()

@@ -157,7 +157,8 @@ static unsafe class MeshPass
             if (first.Model is not SkinnedModel)
                 while (next < Rows.Count && Rows[next] is var other && other.Alike == first.Alike && ReferenceEquals(other.Mesh, first.Mesh)
                     && other.Part == first.Part && other.Turned == first.Turned && other.Far == first.Far && other.Model is not SkinnedModel) next++;
-            if (form != Form.Ink || first.Material.Ink > 0) Draw(painter, first, i, next - i, form);
+            if ((form != Form.Ink || first.Material.Ink > 0) && !Rehearsal.Skips((first.Mesh, first.Part, first.Material.Alike, form), seen: painter.Target is not null))
+                Draw(painter, first, i, next - i, form);
             i = next;
         }
     }

@@ -57,7 +57,7 @@ public class Model : Visual, ITinted, ICloneOf
 
     internal override void Draw(Painter painter)
     {
-        if (Mesh is null || Materials.Count == 0 || Tint.A <= 0 || !painter.Sees(Bounds)) return;
+        if (Mesh is null || Materials.Count == 0 || Tint.A <= 0 || !Mesh.Ready && Rehearsal.Waits() || !painter.Sees(Bounds)) return;
         if (Solid) MeshPass.Add(this, painter.Eye);
         else MeshPass.DrawNow(painter, this);
     }

@@ -15,7 +15,7 @@ static class Kiln
     public static Mesh Bake(Clay clay, string name)
     {
         var key = Key(clay);
-        return Ready.GetOrAdd(key, _ => new(() => DiskCache.Of(Kind, key, () => Thinning.Thin(Nets.Mesh(clay, name), clay.Cell), Write, from => Read(from, name)))).Value;
+        return Ready.GetOrAdd(key, _ => new(() => Mesh.Later(name, () => DiskCache.Of(Kind, key, () => Thinning.Thin(Nets.Mesh(clay, name), clay.Cell), Write, from => Read(from, name))))).Value;
     }
 
     /// <summary>The same recipe always gives the same key.</summary>

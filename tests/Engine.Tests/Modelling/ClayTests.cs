@@ -60,4 +60,19 @@ public class ClayTests : IDisposable
         Assert.Same(first, Arm(0.1f).Bake());
         Assert.NotSame(first, Arm(0.12f).Bake());
     }
+
+    [Fact]
+    public void A_mesh_is_made_while_the_scene_is_built()
+    {
+        using var kiln = new ManualResetEventSlim();
+        var (made, mesh) = (Arm(0.1f).Bake(), new Mesh());
+        // The world has a thread of its own. Workers make their meshes themselves.
+        var world = new Thread(() => mesh = Mesh.Later("Arm", () => { kiln.Wait(); return made; }));
+        world.Start();
+        world.Join();
+        Assert.False(mesh.Ready);
+        kiln.Set();
+        mesh.Colors = [];
+        Assert.Equal((made.Positions, made.Skin, 0), (mesh.Positions, mesh.Skin, mesh.Colors.Length));
+    }
 }

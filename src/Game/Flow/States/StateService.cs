@@ -131,6 +131,7 @@ public sealed class StateService : IInitialisable
             yield return Apart(LoadScenes(data, download));
             if (!inPlace) yield break;
             if (window is { DownloadProgress: not 0 }) window.DownloadProgress = 1;
+            while (!Scenes.Drawn) yield return Wait.Frame;
             if (WaitMusic)
             {
                 while (music?.IsLoaderPlaying() == true) yield return Wait.Frame;

@@ -18,7 +18,6 @@ public sealed class PaintLandGame : GameScene
     protected override float HostAt => 0.24f;
     protected override string Help => Voices.PaintLand_task;
     protected override Vector2 WalkArea => new(9, 7);
-    public override IEnumerable<Action> MadeAhead => SnowyHills.MadeAhead;
 
     /// <summary>From above, so that there is much ground.</summary>
     protected override void Aim(Camera eye)

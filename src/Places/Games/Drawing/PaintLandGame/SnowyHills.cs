@@ -15,31 +15,25 @@ sealed class SnowyHills : Component
         (7.6f, 12, 1.8f, "#93DB62", "#52B046")
     ];
 
-    /// <summary>The trees, with snow and without.</summary>
-    public static IEnumerable<Action> MadeAhead => Trees.Select(tree => new Action(() => Spring(tree.Light, tree.Dark))).Append(static () => Snowy());
-
     readonly List<(float Share, Action Thaw)> frozen = [];
     readonly List<Model> white = [];
     float melted;
 
     public Uncovered Free { get; set; } = null!;
 
-    static Mesh Snowy() => RoundTree.Form("#FFFFFF", "#86B3A2", 0.5f);
-    static Mesh Spring(string light, string dark) => RoundTree.Form(light, dark, 0.5f);
-
     public override void OnWake()
     {
         Outdoors.Ground(Object, "Far", new(0, -0.6f, 60), 160, 36, (x, z) => 5 * Forms.Hill(x + 24, z, 15) + 6 * Forms.Hill(x - 7, z, 13) + 4.6f * Forms.Hill(x - 34, z, 15), "#AFC6EA", "#DCE8F8");
         Outdoors.Ground(Object, "Behind", new(0, 0, 25), 110, 38, (x, z) => 2.3f * Forms.Hill(x + 13, z - 4, 8) + 2 * Forms.Hill(x - 12, z - 3, 8), "#C2D3EE", "#F6FAFF");
         white.AddRange(Object.AllBelow<Model>());
-        var snowy = Snowy();
+        var snowy = RoundTree.Form("#FFFFFF", "#86B3A2", 0.5f);
         for (var i = 0; i < Trees.Length; i++)
         {
             var (x, z, size, light, dark) = Trees[i];
             var tree = new SceneObject("Tree", Object) { LocalPosition = new(x, -0.05f, z), LocalScale = new(size), Angles = new(0, x * 20, 0) };
             var model = tree.Add<Model>(m => (m.Mesh, m.Material) = (snowy, new() { Name = "Tree", Ink = 4, Gloss = 0.1f }));
             tree.Answers(Sounds.Rustle);
-            var spring = Spring(light, dark);
+            var spring = RoundTree.Form(light, dark, 0.5f);
             frozen.Add((0.07f * (i + 1), () => Shake(tree, () => model.Mesh = spring)));
         }
         PutFence();

@@ -24,7 +24,6 @@ public sealed class NumbersGame(bool dusk) : GameScene
     protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Vavo, 0.56f)];
     protected override Vector2 WalkArea => new(5.4f, 1.6f);
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Games/Learning/NumbersGame", "Games/Learning/Shared"];
-    public override IEnumerable<Action> MadeAhead => StrawberryField.MadeAhead;
 
     /// <summary>From farther away and from below: there is much sky for the balloons.</summary>
     protected override void Aim(Camera eye)

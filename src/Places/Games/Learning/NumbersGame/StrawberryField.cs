@@ -117,15 +117,9 @@ static class StrawberryField
         return flat.Done("leaf", 90);
     }
 
-    /// <summary>The trees.</summary>
-    public static IEnumerable<Action> MadeAhead => [static () => Green(), static () => Gold()];
-
-    static Mesh Green() => RoundTree.Form("#7CC65A", "#4DA146", 0.75f);
-    static Mesh Gold() => RoundTree.Form("#D9E368", "#A6C843", 0.6f);
-
     static void Trees(SceneObject all)
     {
-        var (green, gold) = (Green(), Gold());
+        var (green, gold) = (RoundTree.Form("#7CC65A", "#4DA146", 0.75f), RoundTree.Form("#D9E368", "#A6C843", 0.6f));
         foreach (var (mesh, x, z, size) in new[] { (green, -15.5f, 27f, 2.6f), (gold, -13f, 28f, 2f), (green, 3.2f, 28f, 2.3f), (gold, 5.4f, 29f, 1.8f), (green, 13.5f, 27f, 2.8f), (gold, 16.5f, 28f, 2.2f) })
             new SceneObject("Tree", all) { LocalPosition = new(x, -0.1f, z), LocalScale = new(size), Angles = new(0, x * 20, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new() { Name = "Tree", Ink = 4, Gloss = 0.1f }));
     }

@@ -23,18 +23,12 @@ sealed class Bandstand : Component
         PutRoof();
     }
 
-    /// <summary>The trees.</summary>
-    public static IEnumerable<Action> MadeAhead => [static () => Green(), static () => Rusty()];
-
-    static Mesh Green() => RoundTree.Form("#97D863", "#57AE4B", 0.8f);
-    static Mesh Rusty() => RoundTree.Form("#FFC56B", "#E58A45", 0.7f);
-
     void PutPark()
     {
         Outdoors.Ground(Object, "Hills", new(0, -2, 60), 150, 44, static (x, z) => 5.4f * Forms.Hill(x + 22, z, 16) + 4.6f * Forms.Hill(x - 9, z, 15) + 5.6f * Forms.Hill(x - 38, z, 17), "#7FC4A8", "#B9E3B4");
         Outdoors.Ground(Object, "Lawn", new(0, Lawn, 18), 90, 44, static (_, _) => 0, "#6CBF52", "#A9DD68");
         Object.Show("Path", Forms.Ground(80, 1.5f), new(0, Lawn + 0.012f, 6.6f), "#F3D9A6", ink: 0);
-        var (green, rusty) = (Green(), Rusty());
+        var (green, rusty) = (RoundTree.Form("#97D863", "#57AE4B", 0.8f), RoundTree.Form("#FFC56B", "#E58A45", 0.7f));
         foreach (var (mesh, x, z, size) in new[] { (green, -7.4f, 14f, 2f), (green, -4.7f, 17f, 1.9f), (green, -1.2f, 20f, 2f), (green, 7.2f, 15f, 2.1f), (rusty, 9.8f, 18.5f, 2.1f), (green, 3.4f, 21f, 2.2f), (rusty, -11.5f, 19f, 2.4f) })
         {
             var tree = new SceneObject("Tree", Object) { LocalPosition = new(x, Lawn - 0.05f, z), LocalScale = new(size), Angles = new(0, x * 25, 0) };

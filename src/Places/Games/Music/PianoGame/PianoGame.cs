@@ -32,7 +32,6 @@ public sealed class PianoGame : GameScene
     protected override float HostAt => 0.24f;
     protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Vavo, 0.52f), (CharacterNamesEnum.Red, 0.71f)];
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Buttons", "Pictures/Pads"];
-    public override IEnumerable<Action> MadeAhead => Keys.Select(key => new Action(() => SingingBird.Form(key.Color))).Concat(Bandstand.MadeAhead);
 
     /// <summary>From far enough away that they dance between the keys and the wire.</summary>
     protected override void Aim(Camera eye)

@@ -26,15 +26,16 @@ public sealed class SingingBird : Component, IPress
     public override void OnWake()
     {
         var color = Color.Of(Paint);
+        var dark = Color.Lerp(color, Color.Of("#4A2A66"), 0.42f);
         around = new("Around", Object);
         foreach (var side in new[] { -1, 1 }) around.Show("Foot", Forms.Ball(0.07f, 14), new(side * 0.15f, 0.02f, -0.05f), "#F08A2C", ink: 2).LocalScale = new(0.9f, 0.8f, 1.2f);
         body = new("Body", around);
-        body.Add<Model>(m => (m.Mesh, m.Material) = (Form(Paint), new() { Ink = 4, Gloss = 0.15f }));
+        body.Add<Model>(m => (m.Mesh, m.Material) = (Form(color, dark), new() { Ink = 4, Gloss = 0.15f }));
         foreach (var side in new[] { -1, 1 })
         {
             var wing = new SceneObject("Wing", body) { LocalPosition = new(side * 0.4f, 0.6f, 0) };
             var feather = new SceneObject("Feathers", wing) { LocalPosition = new(side * 0.02f, -0.17f, 0.02f), LocalScale = new(0.45f, 1, 0.8f) };
-            feather.Add<Model>(m => (m.Mesh, m.Material) = (Wing, new() { Color = Dark(color), Ink = 3, Gloss = 0.1f }));
+            feather.Add<Model>(m => (m.Mesh, m.Material) = (Wing, new() { Color = dark, Ink = 3, Gloss = 0.1f }));
             wings.Add(wing);
             var eye = body.Show("Eye", Eye, new(side * 0.16f, 0.74f, -0.31f), "#FFFFFF", ink: 2, glow: 0.25f);
             eyes.Add(eye);
@@ -56,18 +57,15 @@ public sealed class SingingBird : Component, IPress
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.5f, 0), new(1.1f, 1.2f, 0.5f), true));
     }
 
-    static Color Dark(Color color) => Color.Lerp(color, Color.Of("#4A2A66"), 0.42f);
-
     /// <summary>An egg with a light belly, a short tail and a tuft.</summary>
-    public static Mesh Form(string paint)
+    static Mesh Form(Color color, Color dark)
     {
-        var color = Color.Of(paint);
         var clay = new Clay([("Bird", Vector3.Zero)]) { Cell = 0.045f };
         var feathers = clay.Flesh(color, 0.12f);
         feathers.Ball("Bird", new(0, 0.42f, 0), new(0.42f, 0.42f, 0.4f));
         feathers.Ball("Bird", new(0, 0.7f, -0.02f), new(0.36f, 0.33f, 0.34f));
         clay.Flesh(Color.Lerp(color, Color.Of("#FFF8E4"), 0.78f), 0.05f).Ball("Bird", new(0, 0.36f, -0.15f), new(0.31f, 0.32f, 0.29f));
-        var tail = clay.Flesh(Dark(color), 0.06f);
+        var tail = clay.Flesh(dark, 0.06f);
         tail.Limb("Bird", new(0, 0.3f, 0.3f), new(0, 0.02f, 0.62f), 0.13f, 0.1f);
         foreach (var (x, y) in new[] { (-0.09f, 1.12f), (0.02f, 1.18f), (0.12f, 1.1f) }) tail.Limb("Bird", new(0, 0.98f, 0), new(x, y, 0.03f), 0.05f, 0.035f);
         return clay.Bake("bird");

@@ -12,21 +12,21 @@ static class FairBalloons
 
     public static readonly Template[] Big =
     [
-        Of("Fish", TargetGameBalloonType.Big, BigReach, new(static () => Fish().Bake("fish balloon")), -0.42f),
-        Of("Heart", TargetGameBalloonType.Big, BigReach, new(static () => Heart().Bake("heart balloon")), -0.56f),
-        Of("Bear", TargetGameBalloonType.Big, BigReach, new(static () => Bear().Bake("bear balloon")), -0.5f)
+        Of("Fish", TargetGameBalloonType.Big, BigReach, Fish().Bake("fish balloon"), -0.42f),
+        Of("Heart", TargetGameBalloonType.Big, BigReach, Heart().Bake("heart balloon"), -0.56f),
+        Of("Bear", TargetGameBalloonType.Big, BigReach, Bear().Bake("bear balloon"), -0.5f)
     ];
 
-    public static readonly Template Middle = Of("Moon", TargetGameBalloonType.Middle, MiddleReach, new(static () => Round().Bake("round balloon")), -0.42f);
-    public static readonly Template Small = Of("Star", TargetGameBalloonType.Small, SmallReach, new(static () => Star().Bake("star balloon")), -0.2f);
+    public static readonly Template Middle = Of("Moon", TargetGameBalloonType.Middle, MiddleReach, Round().Bake("round balloon"), -0.42f);
+    public static readonly Template Small = Of("Star", TargetGameBalloonType.Small, SmallReach, Star().Bake("star balloon"), -0.2f);
     public static readonly Color[] Colors = [Color.Of("#FFE14D"), Color.Of("#7BE0FF"), Color.Of("#FF9BD0"), Color.Of("#A8F07A")];
 
     /// <param name="knot">Where its string is tied.</param>
-    static Template Of(string name, TargetGameBalloonType type, float reach, Lazy<Mesh> form, float knot) => new(name, () =>
+    static Template Of(string name, TargetGameBalloonType type, float reach, Mesh form, float knot) => new(name, () =>
     {
         var balloon = new SceneObject(name);
         var look = new SceneObject("Look", balloon);
-        look.Add<Model>(m => (m.Mesh, m.Material) = (form.Value, new() { Name = "Balloon", Gloss = 0.75f, Rim = 0.6f, Ink = 4, Glow = 0.42f }));
+        look.Add<Model>(m => (m.Mesh, m.Material) = (form, new() { Name = "Balloon", Gloss = 0.75f, Rim = 0.6f, Ink = 4, Glow = 0.42f }));
         new SceneObject("String", look) { LocalPosition = new(0, knot, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (Line, new() { Color = Color.Of("#FFE9C2"), Ink = 0, Glow = 0.4f }));
         balloon.Add<FlatBall>(b => (b.Radius, b.Trigger) = (reach, true));
         balloon.Add<TargetGameGate>();

@@ -10,16 +10,11 @@ static class BeachCars
     const float Towel = 0.06f;
     const float Lane = 0.3f, Shrunk = 0.36f;
 
-    static readonly (string Light, string Dark) Pink = ("#FF8FC0", "#8A5FD6"), Yellow = ("#FFC93C", "#F0503C");
-
-    /// <summary>Both bodies.</summary>
-    public static IEnumerable<Action> MadeAhead => new[] { Pink, Yellow }.Select(paint => new Action(() => TownCarShell.Form(paint.Light, paint.Dark, mail: false)));
-
     /// <summary>They stand side by side and wait for the road.</summary>
     public static (SceneObject Start, CarsGameCar Child, CarsGameCar Rival) Put(SceneObject world)
     {
         var start = new SceneObject("CarsStart", world) { Active = false };
-        var child = Car(start, -Lane, TownCar.Create(Pink.Light, Pink.Dark, mail: false));
+        var child = Car(start, -Lane, TownCar.Create("#FF8FC0", "#8A5FD6", mail: false));
         var rival = Car(start, Lane, Vavos());
         (child.leftSided, child.playerCar) = (true, true);
         (rival.speed, rival.Object.LocalScale) = (0.8f, new(Shrunk));
@@ -39,7 +34,7 @@ static class BeachCars
         return (start, child, rival);
     }
 
-    public static SceneObject Vavos() => TownCar.Create(Yellow.Light, Yellow.Dark, mail: false);
+    public static SceneObject Vavos() => TownCar.Create("#FFC93C", "#F0503C", mail: false);
 
     static CarsGameCar Car(SceneObject start, float x, SceneObject car)
     {

@@ -107,8 +107,9 @@ static class HotBeach
         int At(float angle, int ring) => top.Corner(new(MathF.Sin(angle) * ring * 0.31f, 1.5f - 0.035f * ring * ring - 0.02f * ring, MathF.Cos(angle) * ring * 0.31f));
     }
 
-    public static Mesh CastleForm()
+    static SceneObject Castle()
     {
+        var castle = new SceneObject("Castle");
         var clay = new Clay([("Castle", Vector3.Zero)]) { Cell = 0.03f };
         var sand = clay.Flesh(Color.Of("#F0BE74"), 0.03f);
         sand.Box("Castle", new(0, 0.12f, 0), new(0.8f, 0.3f, 0.7f), 0.08f);
@@ -118,13 +119,7 @@ static class HotBeach
             clay.Cut(0.01f).Box("Castle", new(x, high + 0.02f, z), new(0.4f, 0.1f, 0.07f), 0.01f);
         }
         clay.Patch(Color.Of("#A8703A")).Ball("Castle", new(0, 0.08f, -0.36f), new(0.12f, 0.17f, 0.1f));
-        return clay.Bake("sand castle");
-    }
-
-    static SceneObject Castle()
-    {
-        var castle = new SceneObject("Castle");
-        castle.Add<Model>(m => (m.Mesh, m.Material) = (CastleForm(), new() { Name = "Castle", Ink = 3, Gloss = 0, Rim = 0.1f }));
+        castle.Add<Model>(m => (m.Mesh, m.Material) = (clay.Bake("sand castle"), new() { Name = "Castle", Ink = 3, Gloss = 0, Rim = 0.1f }));
         castle.Show("Pole", Forms.Cylinder(0.012f, 0.4f, 0.003f, 8), new(0, 0.86f, 0.05f), "#FFFFFF", ink: 2);
         castle.Show("Flag", Forms.Extruded([new(0, -0.08f), new(0.22f, 0), new(0, 0.08f)], 0.02f), new(0.01f, 0.98f, 0.05f), "#F0506A", ink: 2);
         castle.Add<Shadow>(s => s.Size = new(0.6f, 0.5f));

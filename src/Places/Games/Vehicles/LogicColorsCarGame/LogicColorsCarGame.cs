@@ -20,7 +20,6 @@ public sealed class LogicColorsCarGame : GameScene
     protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Vavo, Outside)];
     /// <summary>She drives.</summary>
     protected override bool HostPlays => true;
-    public override IEnumerable<Action> MadeAhead => BeachCars.MadeAhead.Append(static () => HotBeach.CastleForm());
 
     protected override GameBaseController PutGame(SceneObject game)
     {
