@@ -16,6 +16,8 @@ public sealed class ParentControlService
 {
     bool opening, showLoadingScreen;
     RhythmService? heldTune;
+    /// <summary>Whether the music rested before the parents came; null while they aren't there.</summary>
+    bool? musicRested;
     Dictionary<HtmlExitParamEnum, object?>? exitParam;
 
     /// <summary>The page is open.</summary>
@@ -39,13 +41,18 @@ public sealed class ParentControlService
 
     void HoldServices(bool on)
     {
-        if (ServiceLocator.Resolve<MusicService>() is { } music) music.Pause = on;
+        if (ServiceLocator.Resolve<MusicService>() is { } music)
+        {
+            if (on) musicRested ??= music.Pause;
+            // What a game has silenced stays silent.
+            music.Pause = on || (musicRested ?? music.Pause);
+        }
         if (on) PauseGameService.PauseByParent();
         else PauseGameService.ResumeByParent();
         if (!on)
         {
             heldTune.Alive()?.Resume();
-            heldTune = null;
+            (heldTune, musicRested) = (null, null);
         }
         else if (ServiceLocator.Resolve<RhythmService>() is { IsPlaying: true } tune)
         {

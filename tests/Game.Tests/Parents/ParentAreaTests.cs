@@ -134,6 +134,32 @@ public class ParentAreaTests : ConnectedTest
         Until(() => Screen.Turn == ScreenTurn.Portrait && !Covered);
     }
 
+    /// <summary>A concert or a surprise has silenced the music of its place.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_music_goes_on_only_if_it_played_before(bool silenced)
+    {
+        using var view = new PageView();
+        Begin();
+        var music = ServiceLocator.Resolve<MusicService>()!;
+        music.Pause = silenced;
+        foreach (var passes in new[] { false, true })
+        {
+            GoToGate();
+            Assert.True(music.Pause);
+            if (passes)
+            {
+                Type(Gate.correctAnswer);
+                Until(() => Area.IsActive);
+                view.Ask("""{"action":"close"}""");
+            }
+            else Gate.OnBackClick();
+            Until(() => ButtonIsThere);
+            Assert.Equal(silenced, music.Pause);
+        }
+    }
+
     [Theory]
     [InlineData("""{"action":"close"}""", "home")]
     [InlineData("""{"action":"close","actionParams":{"transition":{"toModuleType":"Game","toModuleName":"WorkoutGame"}}}""", "WorkoutGame")]
