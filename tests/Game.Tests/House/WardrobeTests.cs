@@ -55,6 +55,20 @@ public sealed class WardrobeTests : GameTest
         Assert.Equal(("WizardHat", "WizardHat"), (Worn, OffShelf));
     }
 
+    [Fact]
+    public void Who_takes_a_hat_by_its_rim_takes_the_hat_and_not_the_door_behind_it()
+    {
+        Steps(60);
+        foreach (var hat in Enumerable.Range(0, 11).Select(i => Room.ItemAt(i)!))
+        {
+            var seen = hat.Object.Bounds;
+            var rim = Camera.Main!.ToScreen(new(hat.Object.Position.X, seen.Min.Y + 0.04f, seen.Min.Z));
+            Hands.Script.Drag(Spot.Of(rim.X, rim.Y), On(Room.head.Object), 0.4f);
+            Steps(90);
+            Assert.Equal(hat.objName, Worn);
+        }
+    }
+
     [Theory]
     [InlineData("Crown")]
     [InlineData("")]

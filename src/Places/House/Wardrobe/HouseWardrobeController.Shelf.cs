@@ -7,7 +7,7 @@ namespace Places.House.Wardrobe;
 public sealed partial class HouseWardrobeController
 {
     const string HatsFolder = "Assets/Templates/Customizations/Templates/Zimble/Hats/";
-    /// <summary>What a finger must hit, in metres.</summary>
+    /// <summary>What a finger must hit at least, in metres.</summary>
     const float TouchSize = 0.3f;
 
     readonly List<Template> draggableTemplates = [];
@@ -73,7 +73,9 @@ public sealed partial class HouseWardrobeController
             var seen = hat.Bounds;
             // A helmet reaches below the crown of a head; on the shelf it stands on its rim.
             hat.Position = start + new Vector3(step * i - seen.Center.X + hat.Position.X, MathF.Max(0, hat.Position.Y - seen.Min.Y), 0);
-            hat.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, TouchSize / 2, 0), new(TouchSize), true));
+            // All of the hat hears fingers, down to its rim, else they reach the door behind it; but a wide one leaves room for its neighbours.
+            var (wide, high) = (Math.Clamp(seen.Size.X, TouchSize, MathF.Max(step, TouchSize)), MathF.Max(seen.Size.Y, TouchSize));
+            hat.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, hat.Bounds.Min.Y - hat.Position.Y + high / 2, 0), new(wide, high, TouchSize), true));
             hat.Add<InteractableObject>();
             hat.Add<ActiveObjectAnimationController>();
             var item = hat.Add<DraggableObject>(d => (d.index, d.objName) = (i, draggableTemplates[i].Name));
