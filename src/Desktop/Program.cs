@@ -36,12 +36,8 @@ if (Window.Open(App.Name, Width, Height) is { } trouble)
 SoundDevice.Begin();
 Machine.HasBrowser = true;
 
-// Who logs out ends the game in this way: all is kept as if the window had been closed.
-using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
-{
-    signal.Cancel = true;
-    App.Quit();
-});
+// Who logs out, closes the terminal or presses Ctrl+C in it ends the game in this way: all is kept as if the window had been closed.
+using PosixSignalRegistration loggedOut = EndsAt(PosixSignal.SIGTERM), closed = EndsAt(PosixSignal.SIGHUP), stopped = EndsAt(PosixSignal.SIGINT);
 
 var watch = Stopwatch.StartNew();
 double done = 0;
@@ -76,3 +72,9 @@ SoundDevice.End();
 Window.Close();
 own?.Dispose();
 return first.Error is null ? 0 : 1;
+
+static PosixSignalRegistration EndsAt(PosixSignal signal) => PosixSignalRegistration.Create(signal, static signal =>
+{
+    signal.Cancel = true;
+    App.Quit();
+});
