@@ -111,8 +111,8 @@ sealed class KeyValueFile
                 turn = new(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
                 return true;
             }
-            catch (IOException) { return false; }
-            // Nobody can write here. Saving tells so.
+            // Either another window has its turn, or nobody can write here. Then there is nothing to wait for, and saving tells so.
+            catch (IOException) { return warned || !File.Exists(path + ".lock"); }
             catch (UnauthorizedAccessException) { return true; }
         }, LongestTurn);
         return turn;

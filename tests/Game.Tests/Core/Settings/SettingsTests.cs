@@ -94,6 +94,18 @@ public class SettingsTests : GameTest
         Assert.Equal(103, Stored().Count);
     }
 
+    [Fact]
+    public void Where_nothing_can_be_written_nobody_waits()
+    {
+        File.WriteAllText(SettingsFile, "{}");
+        var nowhere = new KeyValueFile(Path.Combine(SettingsFile, "inside a file"));
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        Assert.Contains("can't be written", Assert.Single(Lines(() => { for (var i = 0L; i < 20; i++) nowhere.Set("name", i); })));
+        Assert.Equal(19L, nowhere.Values["name"]);
+        // A frame that waits for another window waits half a second.
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 5);
+    }
+
     /// <summary>It changes each second, and disks wear out.</summary>
     [Fact]
     public void Play_time_waits_for_the_next_change_or_the_end()
