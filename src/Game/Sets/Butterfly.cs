@@ -3,8 +3,9 @@ namespace Game.Sets;
 /// <summary>Flutters around over the heads of friends, and away from a finger.</summary>
 sealed class Butterfly : Component, IPress
 {
-    static readonly Mesh WingMesh = Forms.Extruded(
-        [.. Enumerable.Range(0, 26).Select(i => i * MathF.Tau / 26).Select(a => new Vector2(0.055f + MathF.Cos(a) * 0.055f * (1 + 0.25f * MathF.Sin(a)), MathF.Sin(a) * (a < MathF.PI ? 0.075f : 0.05f)))], 0.008f, 0.003f);
+    // Two round halves that meet at the shoulder, the upper one larger.
+    static readonly Mesh WingMesh = Forms.Extruded([.. Enumerable.Range(0, 40).Select(i => (i * 6.2f - 121) * Calc.ToRadians).Select(a =>
+        new Vector2(MathF.Cos(a), MathF.Sin(a)) * MathF.Max(0.15f * MathF.Cos(a - 0.65f), 0.11f * MathF.Cos(a + 0.6f)))], 0.008f, 0.003f);
     static readonly string[] Colors = ["#FF8FB8", "#FFD23F", "#7CC8FF"];
 
     SceneObject left = null!, right = null!;
@@ -18,7 +19,7 @@ sealed class Butterfly : Component, IPress
     public override void OnWake()
     {
         var wing = new Material { Color = Color.Of(Colors[Number % 3]), Ink = 4, Glow = 0.2f, TwoSided = true };
-        new SceneObject("Body", Object) { LocalAngles = new(0, 0, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Capsule(0.011f, 0.1f, 10), new() { Color = Color.Of("#6B4A8C"), Ink = 4 }));
+        new SceneObject("Body", Object) { LocalPosition = new(0, 0, -0.02f) }.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Capsule(0.02f, 0.15f, 10), new() { Color = Color.Of("#6B4A8C"), Ink = 4 }));
         (left, right) = (new("Wing", Object), new("Wing", Object));
         left.Add<Model>(m => (m.Mesh, m.Material) = (WingMesh, wing));
         right.Add<Model>(m => (m.Mesh, m.Material) = (WingMesh, wing));
