@@ -25,7 +25,7 @@ public sealed class FallenStar : StoryScene
         (sock = Put("Sock")).Position = bed.Position + new Vector3(-0.1f, 0.02f, -0.4f);
         RedsRoom.Sock(sock);
         (lamp = Put("Lamp").Add<PaperLamp>()).Object.Position = Eye.FromView(new(0.44f, 0.87f, Depth + 0.5f));
-        (mushroom = Put("Mushroom lamp").Add<MushroomLamp>()).Object.Position = Spot(0.86f) + new Vector3(0, -0.03f, -0.5f);
+        (mushroom = Put("Mushroom lamp").Add<MushroomLamp>()).Object.Position = Spot(0.6f) + new Vector3(0, -0.03f, -0.75f);
 
         PutFriend(CharacterNamesEnum.Red, 0.48f);
         PutFriend(CharacterNamesEnum.Vavo, 0.76f).Add<SoundSleeper>();
