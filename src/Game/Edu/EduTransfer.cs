@@ -30,7 +30,10 @@ public sealed class EduTransfer : FriendsScene
         EduElements.ListAll();
         var alone = PutStage();
         Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.04f, 1, 0.94f), new(42, 34, 0)));
-        WhiteSpace.Wall(Put("Wall"), false);
+        var wall = Put("Wall");
+        WhiteSpace.Wall(wall, false);
+        // Its drawing would peep out from behind the page.
+        wall.Find("Drawing")!.Active = false;
         var host = PutFriend(CharacterNamesEnum.Zimble, 0.2f);
         PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Wait(float.MaxValue))) { Name = "Greeting" });
         EmptyTapController.Put(this);
@@ -38,12 +41,13 @@ public sealed class EduTransfer : FriendsScene
         var sheet = TallBoard("Page", 6.5f);
         var side = PlayArea.Side;
         sheet.AddSprite(Pictures.EduPage, 0, 0, -5).DrawnSize = new(side * 1.95f, 10.4f);
+        var right = MathF.Min(side * 0.75f, side - 2.3f);
         // Printed pictures don't move.
-        (float X, float Y, float Turn)[] printed = [(-0.22f, 2.9f, 8), (0.74f, 2.7f, -9), (0.76f, -2.2f, 6)];
+        (float X, float Y, float Turn)[] printed = [(side * -0.22f, 2.9f, 8), (right, 2.7f, -9), (right, -2.2f, 6)];
         for (var i = 0; i < printed.Length; i++)
         {
             var (x, y, turn) = printed[i];
-            var picture = Picture(page[i + 1], sheet, new(side * x, y), 1.1f);
+            var picture = Picture(page[i + 1], sheet, new(x, y), 1.1f);
             picture.LocalAngles = new(0, 0, turn);
             foreach (var part in picture.AllBelow<Sprite>()) (part.Blend, part.BlendColor) = (0.45f, Color.Of("#FFF4DF"));
             foreach (var mover in picture.AllBelow<Animator>()) mover.Enabled = false;
