@@ -41,7 +41,7 @@ public sealed class House : HouseRoom
         var room = Put("Room");
         HouseLook.Floor(room, Wide, 3.2f, -1.7f);
         foreach (var (size, color) in new[] { (1.5f, "#C9705F"), (1.38f, "#E0A58C"), (0.95f, "#C9705F") })
-            room.Show("Rug", Forms.Cylinder(size, 0.006f, 0.002f, 64), new(0.1f, 0.001f + (1.5f - size) * 0.008f, -0.45f), color, ink: 0).LocalScale = new(1.3f, 1, 0.5f);
+            room.Show("Rug", Forms.Cylinder(size, 0.006f, 0.002f, 64), new(0.1f, -0.002f + (1.5f - size) * 0.005f, -0.45f), color, ink: 0).LocalScale = new(1.3f, 1, 0.5f);
         var wall = HouseLook.Wall(room, Wide, Ceiling, BackWall);
         HouseLook.Paper(wall, Wide, Ceiling);
         Shell(room);
