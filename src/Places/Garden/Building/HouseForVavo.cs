@@ -16,7 +16,7 @@ public sealed class HouseForVavo : GameScene
     ];
 
     BuildHouseGameController rules = null!;
-    SceneObject house = null!, inside = null!, zurisPlace = null!;
+    SceneObject house = null!, doorstep = null!, inside = null!, zurisPlace = null!;
     DreamHouse dream = null!;
     Housewarming warming = null!;
     Sky sky = null!;
@@ -60,7 +60,7 @@ public sealed class HouseForVavo : GameScene
     {
         house = Put("House");
         house.Position = Spot(0.53f) with { Z = 1.1f };
-        inside = new("Inside", house) { LocalPosition = new(0, 0.12f, 0) };
+        (doorstep, inside) = (new("Doorstep", house) { LocalPosition = new(0, 0, -1.2f) }, new("Inside", house) { LocalPosition = new(0, 0.12f, 0) });
         // She thinks where there is room for a dream. When she wakes up, she is where she belongs.
         var (zuri, vavo) = (Friends[0], Friends[1]);
         (zurisPlace = Put("Zuri's place")).Position = zuri.Position;
@@ -92,7 +92,8 @@ public sealed class HouseForVavo : GameScene
             .On(WrongReaction, () => [zuri.Say(Voices.HouseForVavo_later, GestureTypeEnum.WagFingerLeft), .. SayPart(zuri)])
             .On(FinishGame, () =>
             [
-                vavo.Walk(inside), vavo.TurnToChild(), vavo.Say(Voices.HouseForVavo_fits, GestureTypeEnum.Hugs), Act.Call(warming.TailOut), Act.Wait(0.6f),
+                // The straight way leads through his tent and the wall.
+                vavo.Walk(doorstep), vavo.Walk(inside), vavo.TurnToChild(), vavo.Say(Voices.HouseForVavo_fits, GestureTypeEnum.Hugs), Act.Call(warming.TailOut), Act.Wait(0.6f),
                 zuri.Say(Voices.HouseForVavo_tail, GestureTypeEnum.LaughLoud), vavo.Say(Voices.HouseForVavo_hole),
                 Act.Call(() => (sky.Look, sun.Color) = (Dusk, new(0.72f, 0.66f, 0.98f))), Act.Call(warming.SwitchOn), vavo.Say(Voices.HouseForVavo_home, GestureTypeEnum.WavingHand), Act.Call(rules.PlayEndGameEffect), Act.Wait(2), Act.Call(rules.End)
             ]);
