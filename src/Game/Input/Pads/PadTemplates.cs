@@ -15,6 +15,7 @@ public static class PadTemplates
     public static readonly Template Tile = new("Pad", () => Create(hideOnStart: true));
     /// <summary>One that is seen from the start.</summary>
     public static readonly Template GridTile = new("GridPad", () => Create(hideOnStart: false));
+
     /// <summary>Makes this object a grid. So many rows lie around its middle; more pads go on below them.</summary>
     /// <param name="apart">From pad to pad.</param>
     public static PadGridController MakeGrid(SceneObject grid, Template pad, int columns, int rows, float apart)
