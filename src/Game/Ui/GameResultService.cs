@@ -31,11 +31,13 @@ public sealed partial class GameResultService : IStateLoad
 
     public void LoadState() { }
 
-    /// <summary>Builds the window while the game's curtain is still closed.</summary>
-    public void OnGameStarted(GameBaseController game)
+    public void OnGameStarted(GameBaseController game) => PrepareFor(game.Host.Alive()?.Object.Get<CharacterPivot>()?.CharacterName ?? CharacterNamesEnum.Zimble);
+
+    /// <summary>Builds the window while the curtain of a game or an exercise is still closed.</summary>
+    /// <param name="host">The friend who will clap.</param>
+    public static void PrepareFor(CharacterNamesEnum host)
     {
-        if (Director.CurrentBlock is not { endActions.Count: > 0 }) return;
-        Window<GameResultWindow>()?.PrepareFor(game.Host.Alive()?.Object.Get<CharacterPivot>()?.CharacterName ?? CharacterNamesEnum.Zimble);
+        if (Director.CurrentBlock is { endActions.Count: > 0 }) Window<GameResultWindow>()?.PrepareFor(host);
     }
 
     /// <summary>Closes everything, because a block can also end while its result is shown: at bedtime, or when the server ends it.</summary>

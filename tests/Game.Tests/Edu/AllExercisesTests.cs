@@ -5,6 +5,9 @@ using Game.Edu.Elements;
 using Game.Edu.Flow;
 using Game.Edu.Layouts;
 using Game.Flow.Models;
+using Game.Ui;
+using Game.Ui.Result;
+using Game.Ui.Result.Elements;
 using Places;
 using Stage;
 
@@ -79,6 +82,20 @@ public class AllExercisesTests : GameTest
         if (follows) new SceneObject("Child").Add<PatientChild>();
         for (var i = 0; i < (follows ? 30 : 60) * 60 && Director.CurrentBlock?.moduleName != "EduGame"; i++) World.Step();
         Assert.Equal("EduGame", Director.CurrentBlock?.moduleName);
+    }
+
+    [Fact]
+    public void At_the_end_he_claps_who_has_asked_and_not_the_host_of_the_last_game()
+    {
+        static CharacterNamesEnum? Clapping() => Scenes.All<PartyStage>(sleeping: true).FirstOrDefault()?.Who;
+        SceneList.Open(Series[0]);
+        for (var i = 0; i < 600 && ServiceLocator.Resolve<UIService>()?.GetWindow<GameResultWindow>() is null; i++) World.Step();
+        ServiceLocator.Resolve<UIService>()!.GetWindow<GameResultWindow>()!.PrepareFor(CharacterNamesEnum.Zuri);
+        Steps(60);
+        Assert.Equal(CharacterNamesEnum.Zuri, Clapping());
+        for (var i = 0; i < 60 * 60 && ServiceLocator.Resolve<EduInjectionService>()?.EduBaseGameController is null; i++) World.Step();
+        Steps(60);
+        Assert.Equal(CharacterNamesEnum.Zimble, Clapping());
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Ui;
 
 namespace Game.Edu.Flow;
 
@@ -50,6 +51,7 @@ public sealed class EduInitializer : ComponentService, IStateStart
         }
         var controller = rules();
         shared.InitGameController(controller);
+        GameResultService.PrepareFor(CharacterNamesEnum.Zimble);
         controller.InitData(model);
     }
 
