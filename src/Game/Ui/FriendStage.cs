@@ -11,6 +11,10 @@ namespace Game.Ui;
 /// </summary>
 public abstract class FriendStage : Component
 {
+    /// <summary>How many metres of the stage the picture shows, from just below his feet.</summary>
+    public const float High = 1.6f;
+
+    protected SceneObject Friend { get; private set; } = null!;
     protected Animator Moves { get; private set; } = null!;
     protected Face Face { get; private set; } = null!;
     /// <summary>What he can do. It begins with the state "Stand".</summary>
@@ -31,13 +35,13 @@ public abstract class FriendStage : Component
             CharacterNamesEnum.Red => new Red(),
             _ => new Zimble()
         };
-        var friend = look.Create(parent: Object);
+        var friend = Friend = look.Create(parent: Object);
         friend.LocalAngles = new(0, 168, 0);
         (Moves, Face) = (Moving.Animate(friend, Plan), friend.Get<Face>()!);
         friend.Add<BodySounds>();
         Voice = friend.Add<Speaker>(s => s.Group = VoiceGroups.Current);
         friend.Add<LipSync>(l => l.Voice = Voice);
-        Eye = new SceneObject("Eye", Object) { LocalPosition = new(0, 0.72f, -5) }.Add<Camera>(c => (c.Flat, c.FlatHeight, c.Color) = (true, 1.6f, Behind.Fade(0)));
+        Eye = new SceneObject("Eye", Object) { LocalPosition = new(0, 0.72f, -5) }.Add<Camera>(c => (c.Flat, c.FlatHeight, c.Color) = (true, High, Behind.Fade(0)));
     }
 
     public void Poke() => Moves.Fire("Hop");

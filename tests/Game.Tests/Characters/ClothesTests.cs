@@ -1,5 +1,6 @@
 using Game.Characters.Friends;
 using Game.Flow.Models;
+using Game.Ui.Result.Elements;
 
 namespace Game.Tests.Characters;
 
@@ -40,6 +41,21 @@ public sealed class ClothesTests : GameTest
                 }
             }
         }));
+    }
+
+    [Fact]
+    public void He_also_wears_it_where_he_claps_after_a_game()
+    {
+        var data = new SceneObject("Data").Add<CharactersDataService>();
+        var stage = new SceneObject("Stage").Add<PartyStage>(s => s.Who = CharacterNamesEnum.Zimble).Object;
+        foreach (var hat in new[] { "Crown", "WizardHat", null })
+        {
+            stage.Active = false;
+            data.AddClothes(CharacterNamesEnum.Zimble, CharacterClothes.Hat, hat, sendToServer: false);
+            stage.Active = true;
+            Steps(1);
+            Assert.Equal(hat ?? "", string.Join(' ', Worn(stage)));
+        }
     }
 
     [Fact]

@@ -161,15 +161,15 @@ public static class Cast
                 Extras.Water(Bone(Looks.Bone.HandLeft), default, 0.03f), Extras.Water(Bone(Looks.Bone.HandRight), default, 0.03f)
             ]);
         }
-        friend.Add<CharacterCustomization>(c =>
-        {
-            var hat = Point("HatPlace", Looks.Bone.Head, manners.Hat);
-            (hat.LocalScale, hat.LocalAngles) = (new(manners.HatSize), new(-6, 0, 5));
-            c.groupTargets = [hat];
-            c.groupResets = [new(CustomizationGroup.Head, new() { Cleanup = [hat] })];
-        });
+        LetWearHats(friend, manners);
         friend.Add<CharacterNightRender>();
         return friend;
+    }
+
+    public static CharacterCustomization LetWearHats(SceneObject friend, Manners manners)
+    {
+        var hat = new SceneObject("HatPlace", friend.Find(Looks.Bone.Head)!) { LocalPosition = manners.Hat, LocalScale = new(manners.HatSize), LocalAngles = new(-6, 0, 5) };
+        return friend.Add<CharacterCustomization>(c => (c.groupTargets, c.groupResets) = ([hat], [new(CustomizationGroup.Head, new() { Cleanup = [hat] })]));
     }
 
     static LimbIKSolver Arm(SceneObject friend, SceneObject hand, int side) =>

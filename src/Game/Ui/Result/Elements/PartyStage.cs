@@ -1,11 +1,16 @@
 using Game.Characters.Clips;
+using Game.Characters.Clothes;
+using Game.Characters.Friends;
 using Game.Characters.Looks;
 
 namespace Game.Ui.Result.Elements;
 
-/// <summary>The friend who hosted the game. He claps.</summary>
+/// <summary>The friend who hosted the game. He claps, and Zimble has his hat on.</summary>
 public sealed class PartyStage : FriendStage
 {
+    /// <summary>So many metres more than on other stages are seen above him, because he jumps with his hat on.</summary>
+    public const float RoomForHat = 0.45f;
+
     static readonly AnimatorPlan Party = new AnimatorPlan("Party")
         .Triggers("Clap", "Jump", "Wave", "Hop")
         .State("Stand", Idles.Stand)
@@ -18,6 +23,7 @@ public sealed class PartyStage : FriendStage
 
     static readonly string[] Applause = ["Clap", "Clap", "Jump"], Cheers = ["Wave", "Hop", "Clap"];
 
+    CharacterCustomization? clothes;
     float patience;
 
     protected override AnimatorPlan Plan => Party;
@@ -25,7 +31,19 @@ public sealed class PartyStage : FriendStage
     /// <summary>False when the child has no star: then he cheers the child up instead.</summary>
     public bool Claps { get; set; } = true;
 
-    public override void OnEnabled() => patience = 0.2f;
+    public override void OnWake()
+    {
+        base.OnWake();
+        Eye.FlatHeight += RoomForHat;
+        Eye.Object.LocalPosition += new Vector3(0, RoomForHat / 2, 0);
+        if (Who == CharacterNamesEnum.Zimble) clothes = Cast.LetWearHats(Friend, Cast.Curious);
+    }
+
+    public override void OnEnabled()
+    {
+        patience = 0.2f;
+        clothes?.Change(CustomizationGroup.Head, ServiceLocator.Resolve<CharactersDataService>()?.GetCharacterClothesByType(Who, CharacterClothes.Hat));
+    }
 
     public override void OnFrame()
     {

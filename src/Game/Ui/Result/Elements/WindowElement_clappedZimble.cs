@@ -32,7 +32,8 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         var place = Object.Scene.Put("Result stage");
         place.Position = new(0, -700, 0);
         stage = place.Add<PartyStage>(s => s.Who = who);
-        var image = new SceneObject("Picture", Object).Add<Image>(i => (i.TakesTouches, i.Box.Size) = (false, new(Size)));
+        const float hat = Size * PartyStage.RoomForHat / FriendStage.High;
+        var image = new SceneObject("Picture", Object) { LocalPosition = new(0, hat / 2, 0) }.Add<Image>(i => (i.TakesTouches, i.Box.Size) = (false, new(Size + hat)));
         picture = image.Object.Add<LivePicture>(p => p.Camera = stage.Eye);
         place.Active = Object.Active;
     }
