@@ -50,7 +50,7 @@ public sealed class GDPR_satellite : Component
             var pill = sheet.AddButton(Pictures.PillBlue, x, -20, () => { });
             var image = pill.Object.Get<Image>()!;
             (image.Filling, image.Box.Size, pill.Object.Name) = (Filling.Sliced, new(480, 120), file);
-            pill.Object.AddLabel(TextSheet.Read(file).Title, new() { Size = 44 }, Color.White, 0, 6, 400, 90);
+            TextSheet.Keep(pill.Object.AddLabel("", new() { Size = 44 }, Color.White, 0, 6, 400, 90), () => TextSheet.Read(file).Title);
             return pill;
         }
     }

@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Audio.Localized;
 
 namespace Game.Parents;
 
@@ -21,10 +22,23 @@ static class TextSheet
     {
         var sheet = under.AddImage(Pictures.Panel);
         (sheet.Filling, sheet.Box.Size, sheet.Object.Name) = (Filling.Sliced, size, "Sheet");
-        var (title, text) = Read(file);
-        sheet.Object.AddLabel(title, new() { Size = 68, Font = Media.Find<Font>(Fonts.Title) }, Ink, 0, size.Y / 2 - 95, size.X - 160, 90);
+        Keep(sheet.Object.AddLabel("", new() { Size = 68, Font = Media.Find<Font>(Fonts.Title) }, Ink, 0, size.Y / 2 - 95, size.X - 160, 90), () => Read(file).Title);
         var room = size.Y - foot - 165;
-        sheet.Object.AddLabel(text, new() { Size = 42 }, Ink, 0, (foot - 165) / 2, size.X - 180, room);
+        Keep(sheet.Object.AddLabel("", new() { Size = 42 }, Ink, 0, (foot - 165) / 2, size.X - 180, room), () => Read(file).Text);
         return sheet.Object;
+    }
+
+    /// <summary>The label shows this, also when the parents choose another language meanwhile.</summary>
+    public static void Keep(Label label, Func<string> read)
+    {
+        label.Text = read();
+        label.Object.Add<InTheirLanguage>(l => l.Read = read);
+    }
+
+    sealed class InTheirLanguage : LocalizedContent
+    {
+        public Func<string> Read { get; set; } = null!;
+
+        protected override void Localize(Language language) => Object.Get<Label>()!.Text = Read();
     }
 }

@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Parents;
 using Game.Ui;
 
@@ -43,6 +44,21 @@ public sealed class ConsentTests : GameTest
         Assert.Equal((1, false, 0), (agreed, panel.Object.Active, taps.Taps));
         Tap(car);
         Assert.Equal(1, taps.Taps);
+    }
+
+    [Fact]
+    public void It_asks_in_the_language_that_the_parents_choose_meanwhile()
+    {
+        var language = new LocalizationService();
+        ServiceLocator.Bind([typeof(LocalizationService)], language);
+        var panel = GDPR_satellite.Create();
+        panel.Show(() => { });
+        string[] Words() => [.. panel.Object.AllBelow<Label>().Select(label => label.Text)];
+        Steps(2);
+        var english = Words();
+        language.CurrentLanguage = Language.Russian;
+        Assert.Equal(4, Words().Except(english).Count());
+        Assert.Contains("Дорогие взрослые!", Words());
     }
 
     static void Tap(SceneObject thing)
