@@ -43,9 +43,9 @@ public sealed class SleepAndWakeup : Scene
         Put("Fireflies").Add<ParticleSource>(p =>
         {
             p.Object.Position = new(0, 0.9f, 0.5f);
-            p.Picture = Media.Find<Picture>(Pictures.Dot);
+            p.Picture = Media.Find<Picture>(Pictures.Glow);
             p.Rate = 3; p.Life = (4, 7); p.Ahead = 6; p.Speed = (0.02f, 0.1f); p.Shape = EmitShape.Box(5, 1.2f);
-            p.Size = (0.02f, 0.05f); p.SizeOverLife = Curve.Smooth((0, 0), (0.3f, 1), (0.5f, 0.4f), (0.7f, 1), (1, 0)); p.Tint = Color.Of("#FFF2A8"); p.Glow = 0.6f;
+            p.Size = (0.08f, 0.15f); p.SizeOverLife = Curve.Smooth((0, 0), (0.3f, 1), (0.5f, 0.4f), (0.7f, 1), (1, 0)); p.Tint = Color.Of("#C98A10"); p.Glow = 1;
         });
         Put("Night").Add<NightWatch>();
     }
