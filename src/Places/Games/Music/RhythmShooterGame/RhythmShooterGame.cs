@@ -54,7 +54,7 @@ public sealed class RhythmShooterGame : GameScene
         });
     }
 
-    /// <summary>It hangs before his belly and looks where he looks.</summary>
+    /// <summary>He holds it before his belly, and it looks where he looks.</summary>
     static SceneObject Tuba(SceneObject hero)
     {
         var tuba = new SceneObject("Tuba", hero) { LocalPosition = new(0.06f, 0.3f, 0.26f), Active = false };

@@ -146,6 +146,7 @@ public sealed class RhythmShooterGameController : GameBaseController
         gameStarted = true;
         instrument.Active = true;
         instrument.Punch(0.3f, 0.5f);
+        HoldTuba(true);
         Aim();
         if (ServiceLocator.Resolve<MusicService>() is { } background) background.Pause = true;
         StartRoutine(GameCycle());
@@ -159,7 +160,15 @@ public sealed class RhythmShooterGameController : GameBaseController
     public void PutDown()
     {
         instrument.Active = false;
+        HoldTuba(false);
         aiming?.Stop();
+    }
+
+    void HoldTuba(bool holds)
+    {
+        const int BothHands = 3;
+        character!.Animator.Set(AnimatorNames.HoldActionIndex, BothHands);
+        character.Animator.Set(AnimatorNames.IsCarrying, holds);
     }
 
     /// <summary>He leaves his post.</summary>
