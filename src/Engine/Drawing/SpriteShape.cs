@@ -32,6 +32,9 @@ public sealed class ShapeLook
 /// </summary>
 public sealed class SpriteShape : Visual, ITinted
 {
+    /// <summary>Open ground reaches a little below the next piece of the same road, or a thin line would be seen between them.</summary>
+    const float Overlap = 0.04f;
+
     readonly List<Vector2> outline = [], fill = [], outwards = [];
     readonly List<Vector3> edge = [];
     int[] triangles = [];
@@ -89,8 +92,9 @@ public sealed class SpriteShape : Visual, ITinted
         fill.AddRange(outline);
         if (!Closed && outline.Count > 1)
         {
-            var floor = outline.Min(p => p.Y) - Depth;
-            fill.Add(new(outline[^1].X, floor));
+            var (floor, end) = (outline.Min(p => p.Y) - Depth, outline[^1] + new Vector2(Overlap, 0));
+            fill.Add(end with { Y = end.Y - 0.1f });
+            fill.Add(end with { Y = floor });
             fill.Add(new(outline[0].X, floor));
         }
         triangles = fill.Count < 3 ? [] : FlatMesh.Inside(fill);

@@ -11,6 +11,8 @@ public class SpriteShapeTests : WorldTest
         for (var i = 1; i < road.Outline.Count; i++) Assert.True(road.Outline[i].X > road.Outline[i - 1].X);
         Assert.Equal(-3, road.Bounds.Min.Y, 0.001);
         Assert.Equal(4, road.Bounds.Max.Y, 0.001);
+        // No gap can be seen before the next piece of the road.
+        Assert.InRange(road.Bounds.Max.X, 14.01f, 14.1f);
 
         var version = road.Version;
         road.Knots[0] = new(new(0, 1));
