@@ -16,7 +16,7 @@ static class Nursery
     public static void Wall(SceneObject all, bool night)
     {
         all.Show("Wall", Forms.Box(new(16, 6, 0.1f), 0.01f), new(0, 2.9f, Back), "#FFDCC2", ink: 0);
-        for (var i = -8; i < 8; i++) all.Show("Stripe", Forms.Box(new(0.34f, 6, 0.02f), 0.005f), new(i * 0.9f + 0.3f, 2.9f, Back - 0.06f), "#FFE9D8", ink: 0);
+        for (var i = -8; i < 8; i++) all.Show("Stripe", Forms.Box(new(0.34f, 6, 0.001f), 0), new(i * 0.9f + 0.3f, 2.9f, Back - 0.06f), "#FFE9D8", ink: 0);
         all.Show("Board", Forms.Box(new(16, 0.22f, 0.08f), 0.02f), new(0, 0.06f, Back - 0.08f), "#FFFFFF", ink: 2);
 
         var window = new SceneObject("Window", all) { LocalPosition = new(0.9f, 1.35f, Back - 0.12f) };
