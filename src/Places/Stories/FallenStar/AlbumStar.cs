@@ -35,7 +35,7 @@ public sealed class AlbumStar : LivingPicture
         new SceneObject("Glow", star) { LocalPosition = new(0, 0, 0.1f) }.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Tint, s.Glow) = (Media.Find<Picture>(Pictures.Glow), new(0.8f), Color.Of("#FFE25A") with { A = 0.6f }, 0.8f));
         (shine, voice) = (LittleStar.Form(star), star.Add<Speaker>());
         shine.Strength = Shines;
-        foreach (var (x, y, size) in new[] { (-0.16f, 1.46f, 0.02f), (0.02f, 1.2f, 0.014f), (0.16f, 1.55f, 0.016f), (0.5f, 1.12f, 0.018f), (-0.2f, 1.02f, 0.015f), (0.72f, 1.5f, 0.014f) })
+        foreach (var (x, y, size) in new[] { (-0.11f, 1.46f, 0.02f), (0.02f, 1.2f, 0.014f), (0.16f, 1.55f, 0.016f), (0.42f, 1.12f, 0.018f), (-0.2f, 1.02f, 0.015f), (0.72f, 1.5f, 0.014f) })
             all.Show("Star", Forms.Ball(size, 10), new(x, y, 1.35f), "#FFF4C9", ink: 0, glow: 1).LocalScale = new(1, 1, 0.3f);
     }
 
