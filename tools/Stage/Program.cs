@@ -46,7 +46,11 @@ catch (StageTrouble trouble)
 }
 finally
 {
-    Directory.Delete(App.DataFolder, true);
+    try { Directory.Delete(App.DataFolder, true); }
+    catch (IOException)
+    {
+        // Somebody still writes into it. That is no reason to fail, and it lies among the temporary files.
+    }
 }
 
 static int List()
