@@ -19,6 +19,7 @@ public sealed class ParentControlService
     /// <summary>Whether the music rested before the parents came; null while they aren't there.</summary>
     bool? musicRested;
     Dictionary<HtmlExitParamEnum, object?>? exitParam;
+    string? languageBefore;
 
     /// <summary>The page is open.</summary>
     public bool IsActive { get; private set; }
@@ -104,6 +105,7 @@ public sealed class ParentControlService
         Log.Info("PRNT ShowParentPanelPrivate");
         OnStart.Send();
         (opening, IsActive, LoginHappened) = (false, true, false);
+        languageBefore = LocalizationService.OwnLocaleCode;
         if (Pages is not { } pages) return;
         pages.OnExit += OnHtmlViewExit;
         pages.OnErrorLoading += OnErrorLoading;
@@ -199,9 +201,17 @@ public sealed class ParentControlService
             PauseGameService.ResumeByTransition();
             Director?.LoginNewUser();
         }
+        else if (LettersAreForeign && Director.CurrentBlock is { } block)
+        {
+            PauseGameService.ResumeByTransition();
+            Director?.DoTransition(new() { moduleType = block.moduleType, moduleName = block.moduleName, id = block.id }, null, false);
+        }
         else RestoreServicesOnExit();
         OnExit.Send(LoginHappened);
     }
+
+    /// <summary>The child is in the middle of a game with letters of the language that was spoken before.</summary>
+    bool LettersAreForeign => languageBefore != LocalizationService.OwnLocaleCode && !Director.GameIsOver && Director?.gameBaseController.Alive() is { ShowsLetters: true };
 
     static void Leave(Dictionary<string, object?> way)
     {

@@ -57,6 +57,8 @@ public abstract partial class GameBaseController : Component, IGraphCallback
             if (!value) SayWishWhenFree();
         }
     }
+    /// <summary>True for a game that has laid out letters of one language. It begins anew when parents choose the other one.</summary>
+    public virtual bool ShowsLetters => false;
     /// <summary>True when the game may be ended because it is time to sleep.</summary>
     public virtual bool SleepExitEnabled { get; set; }
 

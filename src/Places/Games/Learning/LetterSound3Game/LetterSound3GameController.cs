@@ -38,6 +38,7 @@ public sealed partial class LetterSound3GameController : GameBaseController
     public string thisStringEnMultiple { get; set; } = Voices.Game_Sticker_Zimble_eto___2;
 
     static bool English => LocalizationService.GetLocaleCode() == "en";
+    public override bool ShowsLetters => true;
     protected override bool ChildCanAct => started && held.Count == 0;
     public override Deed Wanted => started && held.Count == 0 && Loose().FirstOrDefault() is { } card ? Deed.Drag(card.Object, places[card.rightPlace].Object) : default;
 

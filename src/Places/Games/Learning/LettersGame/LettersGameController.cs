@@ -245,5 +245,6 @@ public sealed partial class LettersGameController : GameBaseController
 
     public override GameOutputParametersBase GetOutputParameters() => record;
     public override int CountCurrentStars() => 3;
+    public override bool ShowsLetters => true;
     protected override bool ChildCanAct => gameActive && demonstration is null;
 }

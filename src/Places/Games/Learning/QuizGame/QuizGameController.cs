@@ -45,6 +45,7 @@ public sealed partial class QuizGameController : GameBaseController
 
     public void OnVideoButton() => SendCommand(CharacterGameCommand.FinishGame);
 
+    public override bool ShowsLetters => true;
     protected override bool ChildCanAct => gameIsActive;
     public override Deed Wanted => gameIsActive ? Deed.Tap(RightCard.Object) : default;
 
