@@ -15,11 +15,14 @@ public sealed class Preparations : Component
         var point = new SceneObject($"{thing.Name} point", Object);
         point.Add<GraphOwner>(g => g.Plan = VisitPlan.Of(() =>
         [
-            Actor.Does((who, done) => new CharacterCommandMove(who, stand, MoveType.Walk, done)), Actor.Does((who, done) => new CharacterCommandRotateTo(who, thing.Position, done)),
+            Actor.Does((who, done) => new CharacterCommandMove(who, stand + Aside(who.CharacterName), MoveType.Walk, done)), Actor.Does((who, done) => new CharacterCommandRotateTo(who, thing.Position, done)),
             Act.Call(() => thing.Get<Springy>()?.Poke()), .. does.Select(gesture => Actor.Gesture(gesture))
         ]));
         point.Add<POIController>(p => (p.POI_name, p.EnabledCharacters) = (thing.Name, POICharacterNamesEnum.Zimble | POICharacterNamesEnum.Zuri | POICharacterNamesEnum.Vavo));
     }
+
+    /// <summary>Two often meet at the same thing or on the way. So each has a place of his own before it, and they pass one behind the other.</summary>
+    static Vector3 Aside(CharacterNamesEnum who) => who switch { CharacterNamesEnum.Zuri => new(0.05f, 0, -0.35f), CharacterNamesEnum.Vavo => new(0.35f, 0, 0.2f), _ => default };
 
     /// <summary>Looks busy from now on.</summary>
     public void Begin(params IEnumerable<SceneObject> friends)
