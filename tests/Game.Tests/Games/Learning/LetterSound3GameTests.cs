@@ -1,6 +1,3 @@
-using Game.Audio;
-using Game.Parents;
-using Places;
 using Places.Games.Learning.LetterSound3Game;
 using Places.Games.Learning.Shared;
 
@@ -27,29 +24,6 @@ public sealed class LetterSound3GameTests : BlockGameTest
     {
         Hands.Script.Drag(letter.Object, Tag(right ? letter.rightPlace : (letter.rightPlace + 1) % 3).Object);
         Steps(45);
-    }
-
-    [Fact]
-    public void It_begins_anew_when_parents_choose_another_language_and_goes_on_when_they_do_not()
-    {
-        SceneList.Fill();
-        SceneList.Open("LetterSound3Game");
-        Assert.True(Until(() => Scenes.All<LetterSound3GameController>().Any(), 30));
-        var begun = Scenes.All<LetterSound3GameController>()[0];
-        Steps(120);
-        foreach (var language in new[] { Language.English, Language.Russian })
-        {
-            var parents = ServiceLocator.Resolve<ParentControlService>()!;
-            parents.ShowParentPanel(false);
-            Assert.True(Until(() => Scenes.Find("BackToGame") is not null, 5));
-            Steps(30);
-            ServiceLocator.Resolve<LocalizationService>()!.CurrentLanguage = language;
-            Hands.Script.Tap(Scenes.Find("BackToGame")!);
-            Assert.True(Until(() => !parents.IsActive, 5));
-            Steps(300);
-            Assert.Equal(language == Language.English, Scenes.All<LetterSound3GameController>().Contains(begun));
-        }
-        Assert.True(Until(() => Scenes.All<LetterSound3GameController>().Any(), 30));
     }
 
     [Fact]

@@ -38,6 +38,7 @@ public sealed partial class NumbersGameController : GameBaseController
     public bool InputEnabled { get; private set; }
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
+    public override bool ShowsLetters => letterMode;
     protected override bool ChildCanAct => InputEnabled && !gameFinished && !waitingForEnd;
     public override Deed Wanted => ChildCanAct && Targets is [var first, ..] ? Deed.Tap(first.Object) : default;
 
