@@ -40,7 +40,11 @@ public abstract class GameTest : WorldTest
         finally
         {
             Restart();
-            Directory.Delete(App.DataFolder, true);
+            try { Directory.Delete(App.DataFolder, true); }
+            catch (IOException)
+            {
+                // Somebody still writes into it. That is no reason to fail, and it lies among the temporary files.
+            }
             App.DataFolder = folderBefore;
         }
     }
