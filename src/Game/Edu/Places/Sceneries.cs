@@ -94,7 +94,8 @@ static class Sceneries
             parasol.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Pop_1));
             cloth.ScaleTo(1, 0.5f).Delay(0.3f).Ease(Ease.BackOut);
         }));
-        Growth.Put(land, Growth.Palm, 3.9f, 6.7f, 1.7f);
+        // Its shadow ends where the sea begins.
+        Growth.Put(land, Growth.Palm, 3.9f, 6.7f, 1.7f).Get<Shadow>()!.Size = new(0.5f, 0.15f);
         foreach (var (x, z, color) in new[] { (-6f, 16f, "#FF8A6A"), (2.5f, 24, "#FFD35E") })
         {
             var boat = new SceneObject("Boat", land) { LocalPosition = new(x, 0, z) };
