@@ -20,6 +20,9 @@ public static partial class Scenes
     /// <summary>False until a new scene was drawn behind the curtain, which then opens without a jerk. Tests don't draw: there it is always true.</summary>
     public static bool Drawn => Rehearsal.Done;
 
+    /// <summary>A place has begun and may have brought more things, which are also to be drawn before the curtain opens.</summary>
+    public static void DrawOnce() => Rehearsal.Expect();
+
     /// <summary>True while a scene is being opened or closed.</summary>
     public static bool Busy => Arriving.Count + Leaving.Count > 0;
 

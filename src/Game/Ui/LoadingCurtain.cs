@@ -15,6 +15,7 @@ public sealed class LoadingCurtain : Component
     const int Petals = 8, Corners = 96;
 
     float open, closed, shown;
+    bool hides;
     SceneObject hole = null!;
     Image plain = null!;
     Speaker tune = null!;
@@ -68,7 +69,9 @@ public sealed class LoadingCurtain : Component
 
     public override void OnFrame()
     {
-        var wanted = Window.Visible;
+        if (hides && !Window.Visible) Scenes.DrawOnce();
+        hides = Window.Visible;
+        var wanted = hides || Window.Covers && !Scenes.Drawn;
         // The last moment in which nobody sees that a frame takes longer.
         if (!wanted && Window.Covers) Machine.TidyUp();
         open = Calc.MoveTowards(open, wanted ? 0 : 1, Clock.RealDelta / (wanted ? Closing : Opening));
