@@ -15,7 +15,7 @@ static class Rehearsal
     const int Enough = 200, MostRests = 3;
 
     static readonly HashSet<(MeshOnCard Mesh, int Part, int Alike, Form Form)> Known = [];
-    static bool behindCurtain;
+    static bool behindCurtain, seenFirst, seenWaits;
     static int rests;
     static long end, last;
 
@@ -34,7 +34,8 @@ static class Rehearsal
         if (!behindCurtain) Known.Clear();
         rests = behindCurtain && rests < MostRests && Stopwatch.GetElapsedTime(last).TotalMilliseconds > Enough ? rests + 1 : 0;
         Done = !Rests;
-        end = 0;
+        // The friend on the curtain comes before the new place.
+        (seenFirst, seenWaits, end) = (seenWaits, false, 0);
     }
 
     public static void End()
@@ -57,9 +58,10 @@ static class Rehearsal
         if (!behindCurtain) return false;
         if (Known.Contains(thing)) return !seen;
         var now = Stopwatch.GetTimestamp();
-        if (Rests || end > 0 && now > end)
+        if (Rests || seenFirst && !seen || end > 0 && now > end)
         {
             Done = false;
+            seenWaits |= seen;
             return true;
         }
         if (end == 0) end = now + Stopwatch.Frequency * Longest / 1000;

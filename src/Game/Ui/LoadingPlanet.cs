@@ -76,10 +76,10 @@ public sealed class LoadingPlanet : Component
         }
     }
 
-    /// <summary>Creates the friend. He stands far below everything else, and only his own camera shows him.</summary>
+    /// <summary>Creates the friend. He stands far below everything else, also below the worlds of games with a camera of their own, and only his own camera shows him.</summary>
     void Walker()
     {
-        stage = new SceneObject("Loading stage") { Position = new(0, -500, 0) };
+        stage = new SceneObject("Loading stage") { Position = new(0, -1500, 0) };
         var friend = new Zimble().Create(parent: stage);
         friend.LocalAngles = new(0, 118, 0);
         walker = Moving.Animate(friend, Plan);
