@@ -38,7 +38,7 @@ public sealed class ShowroomFaces : Scene
             var face = Object.Get<Face>()!;
             face.Blinks = false;
             var page = (int)(Clock.Now / 2) % 4;
-            if (page < 3) face.Feel((Emotion)Math.Min(Column + page * 7, (int)Emotion.Yawn), 1, 0.2f);
+            if (page < 3) face.Feel((Emotion)(Column + page * 7), 1, 0.2f);
             else face.Say((MouthShape)(Column + 1));
         }
     }

@@ -15,7 +15,7 @@ public static class Feelings
         Question = Head("Question", 1.4f, "Interest", (0.14f, "Head z-5 x-4"), (0.36f, "Head z16 x-2 y6, Chest z3 x3"), (1, "Head z18 y8, Chest z3 x4")),
         SuspiciousLook = Head("SuspiciousLook", 1.8f, "Disgust", (0.2f, "Head x8, Chest x-3"), (0.5f, "Head y24 x6 z-6, Chest y6 x4"),
             (0.9f, "Head y26 x10 z-8, Chest y6 x6"), (1.2f, "Head y-10 x12 z6, Chest x6"), (1.5f, "Head y-12 x8 z7, Chest x4")),
-        Wink = Head("Wink", 1, "Pride", (0.1f, "Head z-4 x-5"), (0.26f, "Head z14 x7 y-8, Chest z3"), (0.6f, "Head z15 x5 y-8, Chest z3")),
+        Wink = Head("Wink", 1, "Wink", (0.1f, "Head z-4 x-5"), (0.26f, "Head z14 x7 y-8, Chest z3"), (0.6f, "Head z15 x5 y-8, Chest z3")),
         Chew = Head("Chew", 1.2f, "Joy", (0.15f, "Head x4 z3 squash.03"), (0.3f, "Head x-2 z1 squash-.02"), (0.45f, "Head x4 z-3 squash.03"),
             (0.6f, "Head x-2 z-1 squash-.02"), (0.75f, "Head x4 z3 squash.03"), (0.95f, "Head x-5")),
         Scream = Head("Scream", 1.5f, "Fear", (0.12f, "Head x12, Chest x7 squash.03, Face* amount.6 right.12 up.04 ahead-.04"), (0.28f, Aah + "Head z3"),

@@ -1,6 +1,6 @@
 namespace Game.Characters.Looks;
 
-public enum Emotion { None, Joy, Laughter, Sadness, Surprise, Fear, Anger, Disgust, Tiredness, Shyness, Interest, Pride, Sleep, Boredom, Suspicion, Excitement, Disappointment, Shame, Shock, Yawn }
+public enum Emotion { None, Joy, Laughter, Sadness, Surprise, Fear, Anger, Disgust, Tiredness, Shyness, Interest, Pride, Sleep, Boredom, Suspicion, Excitement, Disappointment, Shame, Shock, Yawn, Wink }
 
 /// <summary>What each feeling does to a face.</summary>
 static class Emotions
@@ -30,6 +30,7 @@ static class Emotions
         Emotion.Shame => Expression.Calm with { Eyes = 0.7f, LidTilt = 0.22f, BrowTilt = 0.55f, BrowRaise = 0.12f, LookRight = -0.3f, LookUp = -0.3f, MouthWidth = 0.5f, Smile = -0.16f, Crooked = 0.1f, Blush = 2.1f, HeadNod = 10, HeadTip = 6, Ears = 26 },
         Emotion.Shock => Expression.Calm with { Eyes = 1.35f, Pupil = 0.26f, BrowTilt = 0.5f, BrowRaise = 0.45f, MouthWidth = 0.95f, MouthOpen = 1.2f, Smile = -0.2f, Teeth = 0.2f, UpperLip = 0.4f, Tongue = 0.8f, Blush = 0, HeadNod = -4, Ears = 28 },
         Emotion.Yawn => Expression.Calm with { Eyes = 0, Squint = 0.5f, BrowRaise = 0.3f, BrowTilt = 0.35f, BrowBend = 0.4f, MouthWidth = 0.75f, MouthOpen = 1.5f, Smile = 0, Round = 1, UpperLip = 0.4f, Tongue = 0.8f, Blush = 0.6f, HeadNod = -10, Ears = 16 },
+        Emotion.Wink => Expression.Calm with { EyeAlone = 1, Squint = 0.4f, BrowRaise = 0.16f, BrowAlone = -0.2f, MouthWidth = 0.95f, Smile = 0.42f, Crooked = 0.12f, Blush = 0.8f, Ears = -8 },
         _ => Expression.Calm,
     };
 }

@@ -7,7 +7,7 @@ public struct Expression
     public float Eyes;
     /// <summary>The lower lid rises, as in a smile: 0 to 1.</summary>
     public float Squint;
-    /// <summary>The right eye alone closes a little.</summary>
+    /// <summary>The right eye alone closes: 1 is a wink.</summary>
     public float EyeAlone;
     /// <summary>Where the eyes wander when nothing draws them.</summary>
     public float LookRight, LookUp;
