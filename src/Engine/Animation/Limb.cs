@@ -15,6 +15,8 @@ public sealed class Limb : Component, IAmount
     public Vector3 Bend { get; set; } = -Vector3.UnitZ;
     /// <summary>How much longer both bones may become when the goal is too far away: 1.2 is a fifth.</summary>
     public float Stretch { get; set; } = 1;
+    /// <summary>Where the hand or foot goes when it should go to this point, such as one in the ground.</summary>
+    public Func<Vector3, Vector3>? Allowed { get; set; }
     /// <summary>Turns the hand or foot the same way as the goal.</summary>
     public bool TurnsEnd { get; set; }
     /// <summary>At 0 only the clips count, at 1 the hand holds on to the goal.</summary>
@@ -34,7 +36,7 @@ public sealed class Limb : Component, IAmount
         this.lower.Begin(lower);
         hand.Begin(end);
         if (Goal.Alive() is { ActiveInTree: true } goal && Amount > 0.001f)
-            Reach(end, goal.Position, Object.Turn.Apply(Bend), Calc.Clamp01(Amount), Stretch, TurnsEnd ? goal.Turn : null);
+            Reach(end, Allowed?.Invoke(goal.Position) ?? goal.Position, Object.Turn.Apply(Bend), Calc.Clamp01(Amount), Stretch, TurnsEnd ? goal.Turn : null);
         this.upper.End(upper);
         this.lower.End(lower);
         hand.End(end);

@@ -40,6 +40,15 @@ public sealed class LimbTests : WorldTest
         Assert.InRange(hand.Parent!.Position.Z, -0.5f, -0.2f);
     }
 
+    [Fact]
+    public void The_hand_stays_where_it_may_be()
+    {
+        goal.Position = new(-0.2f, 1.1f, 0);
+        body.Add<Limb>(l => (l.End, l.Goal, l.Allowed) = (hand, goal, point => point with { Y = MathF.Max(point.Y, 1.5f) }));
+        Steps(1);
+        Assert.Equal(1.5f, hand.Position.Y, 0.01f);
+    }
+
     /// <summary>The same clip must fit a slim body and a round one.</summary>
     [Fact]
     public void Hands_lie_on_the_belly_and_not_in_it()

@@ -50,7 +50,7 @@ public static class Holding
         Throw = new Clip("PutThrowingBall", 1.1f)
             .Key(0, Stand + Hug).Key(0.3f, Stand + "Hips up-.07 ahead-.02 x14, Chest x12, Head x-16, Reach* amount1 right-.12 up-.09 ahead.15")
             .Key(0.5f, Stand + "Hips up.025 ahead.02 squash-.1, Chest x-9, Head x-6, Reach* amount1 right-.1 up.2 ahead.27, Hand* x-25")
-            .Key(0.62f, Stand + "Hips up.01 ahead.015, Chest x-4, Head x-8, Reach* amount1 right-.03 up.26 ahead.2, Hand* x-30").Key(1.1f, Stand)
+            .Key(0.62f, Stand + "Hips up.01 ahead.015, Chest x-4, Head x-8, Reach* amount1 right-.03 up.22 ahead.27, Hand* x-30").Key(1.1f, Stand)
             .Event(0.48f, "PutItem").Heard(0.48f, "Throw"),
         Catch = new Clip("TakeThrowingBall", 1.35f)
             .Key(0, Stand).Key(0.3f, Stand + Ready).Key(0.65f, Stand + Ready + "Hips up-.01, Hand* x-6").Key(0.95f, Stand + Ready)

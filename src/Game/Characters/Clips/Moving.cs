@@ -22,6 +22,8 @@ public static class Moving
     // His cheek, and where the wrist is when the palm lies on the mouth.
     const float Cheek = 0.175f;
     static readonly Vector3 Palm = new(0.07f, -0.06f, 0.035f);
+    // How far a hanging hand reaches down from its wrist.
+    const float HandLength = 0.13f;
 
     public static Animator Animate(SceneObject friend, AnimatorPlan plan)
     {
@@ -37,20 +39,27 @@ public static class Moving
         var reach = new SceneObject("Reach", Find(Bone.Chest)) { LocalScale = new(arm / stature), LocalPosition = new(0, -under, belly) };
         // Short arms may stretch so far that the hands still meet in front of a big belly.
         var round = new Vector2(Find(Bone.UpperArmRight).Position.X - friend.Position.X, Together * arm + belly).Length() / (Arm * arm);
+        var (root, hips) = (Find(Bone.Root), Find(Bone.Hips));
+        var lying = friend.Get<Bulk>() is { } body ? root.Add<Lying>(l => l.Body = body) : null;
+        // Short friends would push their hands into the ground. Who looks out of the ground has them below it, too, and who lies rests on them.
+        Vector3 AboveGround(Vector3 goal)
+        {
+            var (place, ground) = (friend.ToLocal(goal), MathF.Min(root.LocalPosition.Y, friend.ToLocal(hips.Position).Y));
+            return friend.ToWorld(place with { Y = MathF.Max(place.Y, ground + HandLength * arm - (lying?.Amount ?? 0)) });
+        }
         foreach (var (side, sign) in new[] { ("Left", -1), ("Right", 1) })
         {
             var (hand, foot) = (Find("Hand" + side), Find("Foot" + side));
-            Pull(new("Step" + side, Find(Bone.Root)) { Position = foot.Position }, foot, new(0.25f * sign, 0, 1), 1, 1.6f).TurnsEnd = true;
-            Pull(new("Reach" + side, reach) { LocalPosition = Hand * new Vector3(sign, 1, 1) * stature }, hand, new(sign, -0.7f, 0.2f), 0, MathF.Max(1.25f, round));
+            Pull(new("Step" + side, root) { Position = foot.Position }, foot, new(0.25f * sign, 0, 1), 1, 1.6f).TurnsEnd = true;
+            Pull(new("Reach" + side, reach) { LocalPosition = Hand * new Vector3(sign, 1, 1) * stature }, hand, new(sign, -0.7f, 0.2f), 0, MathF.Max(1.25f, round)).Allowed = AboveGround;
             var nearMouth = new SceneObject("Face", Find(Bone.Head)) { LocalScale = new(wide / stature), LocalPosition = mouth };
-            Pull(new("Face" + side, nearMouth) { LocalPosition = Palm * new Vector3(sign, 1, 1) * stature }, hand, new(0.8f * sign, -1, 0), 0, MathF.Max(1.5f, round));
+            Pull(new("Face" + side, nearMouth) { LocalPosition = Palm * new Vector3(sign, 1, 1) * stature }, hand, new(0.8f * sign, -1, 0), 0, MathF.Max(1.5f, round)).Allowed = AboveGround;
             Pull(new("Aim" + side, friend), hand, new(0.5f * sign, -1, 0), 0, 1.3f);
         }
         friend.Add<Sway>(s => (s.Swings, s.Calm, s.Most) = (2.6f, 0.22f, 35))
             .Swing(Find(Bone.EarLeft), Find(Bone.EarTipLeft)).Swing(Find(Bone.EarRight), Find(Bone.EarTipRight))
             .Swing(Find(Bone.Tail1), Find(Bone.Tail2), Find(Bone.Tail3), Find(Bone.Tail4));
         friend.Add<Gaze>().Follow(Find(Bone.Chest), 0.2f, 18, 0.25f).Follow(Find(Bone.Head), 0.5f, 40);
-        if (friend.Get<Bulk>() is { } body) Find(Bone.Root).Add<Lying>(l => l.Body = body);
         friend.Add<FaceCues>();
         return friend.Add<Animator>(a => (a.Plan, a.Stature) = (plan, stature));
     }
