@@ -49,15 +49,15 @@ public static class Idles
         .Lag(0.05f, "Chest", "UpperArm*", "LowerArm*");
 
     static readonly Pose
-        ToHead = Stances.Stand + "Hips right.014 z3, Chest z-6, Head z-14 x8, ReachRight amount1 right-.03 up.33 ahead.07, UpperArmLeft z10";
+        ToHead = Stances.Stand + "Hips right.014 z3, Chest z-6, Head z-14 x8, FaceRight amount1 right.12 up.26 ahead-.1, UpperArmLeft z10";
 
     public static readonly Clip Scratch = new Clip("Scratch", 2.3f)
         .Key(0, Stances.Stand)
         .Key(0.2f, Stances.Stand + "Head z6 x-4, Chest z3, UpperArmRight x8")
         .Key(0.5f, ToHead)
-        .Keys(0.62f, 0.1f, ToHead + "ReachRight up-.03 right.015, Head z2", ToHead + "ReachRight up.02", ToHead + "ReachRight up-.03 right.015, Head z2",
-            ToHead + "ReachRight up.02", ToHead + "ReachRight up-.03 right.015, Head z2", ToHead + "ReachRight up.02", ToHead + "ReachRight up-.03 right.015, Head z2")
-        .Key(1.55f, ToHead + "Head x-10 z4, ReachRight up.03")
+        .Keys(0.62f, 0.1f, ToHead + "FaceRight up-.03 right.015, Head z2", ToHead + "FaceRight up.02", ToHead + "FaceRight up-.03 right.015, Head z2",
+            ToHead + "FaceRight up.02", ToHead + "FaceRight up-.03 right.015, Head z2", ToHead + "FaceRight up.02", ToHead + "FaceRight up-.03 right.015, Head z2")
+        .Key(1.55f, ToHead + "Head x-10 z4, FaceRight up.03")
         .Key(1.9f, Stances.Stand + "Head x6 z3, Hips up-.01")
         .Key(2.3f, Stances.Stand);
 

@@ -11,7 +11,7 @@ public static class Moods
         AtChin = "FaceRight amount1 right.03 up-.02 ahead.02";
 
     public static readonly Clip
-        MoodBored = Last("MoodBored", 3.2f, "Boredom", "Hips right.012 z3 up-.01, Chest x8 z-6, Head z16 x4, FaceRight amount1 right.075 up.025 ahead.02, UpperArmLeft z2", "Head z3 x3, Chest z-1"),
+        MoodBored = Last("MoodBored", 3.2f, "Boredom", "Hips right.012 z3 up-.01, Chest x8 z-6, Head z-14 x4, FaceRight amount1 right.09 up.01 ahead.0, UpperArmLeft z2", "Head z3 x3, Chest z-1"),
         MoodContempt = Last("MoodContempt", 2.8f, "Suspicion", Akimbo + "Chest y-10 x-3, Head y18 z-8 x6", "Head y5 x3, Chest y-2"),
         MoodDisgust = Last("MoodDisgust", 1.6f, "Disgust", "Hips ahead-.02 x-5, Chest x-8 y10, Head y14 x2 z8, Reach* amount1 right-.04 up.1 ahead.25, Hand* x-60", "Head y6 z2, Chest x-2, Reach* up.01"),
         MoodExcitation = Last("MoodExcitation", 0.7f, "Excitement", "Chest x-6, Head x-6, UpperArm* z100 y-16, LowerArm* z16", "Hips up.03 squash-.05, Head z4, UpperArm* z12"),
