@@ -10,15 +10,25 @@ public static class Answering
     /// <param name="then">What else happens.</param>
     public static SceneObject Answers(this SceneObject thing, string sound, Action? then = null)
     {
-        if (thing.Get<Collider>() is null)
-        {
-            var (seen, scale) = (thing.Bounds, thing.WorldScale);
-            // A trigger: friends walk through it.
-            thing.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (thing.ToLocal(seen.Center), Vector3.Max(seen.Size * Margin / scale, new(0.1f)), true));
-        }
+        if (thing.Get<Collider>() is null) thing.Add<Reach>(r => r.Seen = [.. thing.AllBelow<Visual>()]);
         thing.Add<Springy>(s => s.Sound = Media.Find<Sound>(sound));
         if (then is not null) thing.Add<Answer>(a => a.Then = then);
         return thing;
+    }
+
+    /// <summary>Measures when the thing wakes. While the scene is built, workers may still bake it.</summary>
+    sealed class Reach : Component
+    {
+        public Visual[] Seen { get; set; } = [];
+
+        public override void OnWake()
+        {
+            if (Object.Get<Collider>() is not null) return;
+            Matrix4x4.Invert(Object.Matrix, out var toThing);
+            var seen = Seen.Where(static s => s.LocalBounds.Size != Vector3.Zero).Select(s => s.LocalBounds.Moved(s.Object.Matrix * toThing)).DefaultIfEmpty().Aggregate(static (all, one) => all.With(one));
+            // A trigger: friends walk through it.
+            Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (seen.Center, Vector3.Max(seen.Size * Margin, new(0.1f)), true));
+        }
     }
 
     sealed class Answer : Component, IPress
