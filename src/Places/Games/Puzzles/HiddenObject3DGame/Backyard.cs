@@ -15,6 +15,12 @@ static class Backyard
     public static float Left => Middle - Wide / 2;
     public static float HeightAt(int board, float x) => Boards[board].Left - Boards[board].Sag * (x - Left) / Wide + Thick / 2;
 
+    /// <summary>The trees.</summary>
+    public static IEnumerable<Action> MadeAhead => [static () => Green(), static () => Dark()];
+
+    static Mesh Green() => RoundTree.Form("#8FD35E", "#4FA552", 0.75f);
+    static Mesh Dark() => RoundTree.Form("#B9DE6B", "#79B94B", 0.65f);
+
     /// <returns>The trousers on the fence.</returns>
     public static SceneObject Put(Scene scene)
     {
@@ -25,7 +31,7 @@ static class Backyard
         Outdoors.Ground(all, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 2.6f * Forms.Hill(x + 12, z, 12) + 2.1f * Forms.Hill(x - 10, z, 12), "#7DBFA2", "#C5E3A0");
         Outdoors.Ground(all, "Lawn", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#58A94E", "#93CF5E");
         Clouds.Put(new("Clouds", all));
-        var (green, dark) = (RoundTree.Form("#8FD35E", "#4FA552", 0.75f), RoundTree.Form("#B9DE6B", "#79B94B", 0.65f));
+        var (green, dark) = (Green(), Dark());
         foreach (var (mesh, x, z, size) in new[] { (green, -2.5f, 4.2f, 1.25f), (dark, 3.3f, 4.6f, 1.3f), (green, 5.4f, 6, 1.4f), (dark, -5, 6.5f, 1.5f) })
         {
             var tree = new SceneObject("Tree", all) { LocalPosition = new(x, -0.05f, z), LocalScale = new(size), Angles = new(0, x * 20, x < 0 ? -7 : 5) };

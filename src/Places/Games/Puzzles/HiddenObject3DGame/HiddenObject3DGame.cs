@@ -35,7 +35,7 @@ public sealed class HiddenObject3DGame : GameScene
 
     static IEnumerable<(string Name, Action<Clay> Form, string Sound)> Things => YardThings.Tools.Select(tool => (tool.Name, tool.Form, "")).Concat(YardThings.Others);
 
-    public override IEnumerable<Action> MadeAhead => Things.Select(thing => new Action(() => YardThings.Make(thing.Name, thing.Form)));
+    public override IEnumerable<Action> MadeAhead => Things.Select(thing => new Action(() => YardThings.Make(thing.Name, thing.Form))).Concat(Backyard.MadeAhead);
 
     /// <summary>Lays everything on the three boards and on the lawn before them, in another order each time.</summary>
     List<Collider> PutThings(SceneObject game)
