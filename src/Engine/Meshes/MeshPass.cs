@@ -219,7 +219,9 @@ static unsafe class MeshPass
         shader.Set("gloss", material.Gloss);
         shader.Set("rim", material.Rim);
         shader.Set("glow", material.Glow);
-        material.Texture?.Bind(0);
+        if (material.Texture is { } own) own.Bind(0);
+        // Layers without a texture read this one, too. Some drivers compile a shader anew for each kind of texture that lies there.
+        else if (material.HasLayers) Texture.White.Bind(0);
         var slot = 2;
         foreach (var value in material.Values)
             if (value.Count == 1) shader.Set(value.Name, value.Numbers.X);
