@@ -19,10 +19,11 @@ public sealed class TellsBedtime : Component
     /// <summary>Calls back when all of the line was heard. Otherwise he says it again.</summary>
     public Action<Sound, Action> Say { get; set; } = null!;
 
-    public static void Put(Scene scene, SceneObject friend) => scene.Put("Bedtime warnings").Add<TellsBedtime>(t =>
+    /// <param name="isBusy">Whether something else is told or done just now. Without it he only waits until nobody speaks.</param>
+    public static void Put(Scene scene, SceneObject friend, Func<bool>? isBusy = null) => scene.Put("Bedtime warnings").Add<TellsBedtime>(t =>
     {
         t.Who = friend.Get<CharacterPivot>()!.CharacterName;
-        t.SomebodySpeaks = AnyFriendSpeaks;
+        t.SomebodySpeaks = () => isBusy?.Invoke() == true || AnyFriendSpeaks();
         t.Say = (line, done) => _ = new ActionSpeak(friend.Get<CharacterAnimationController>(), line, done);
     });
 

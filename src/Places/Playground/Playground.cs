@@ -39,6 +39,7 @@ public sealed class Playground : Scene
             friend.Add<Curiosity>();
             troupe.Friends.Add(friend.Get<CharacterAnimationController>()!);
         }
+        TellsBedtime.Put(this, troupe.Friends[1].Object);
         FriendsFloor.Put(this, eye, Depth, FloorWidth, FloorDepth).Add<CallingFinger>(c => c.Troupe = troupe);
         var light = Put("Light").Add<SceneLightService>(l => l.characterNightRenders = [.. troupe.Friends.Select(f => f.Object.Get<CharacterNightRender>()!)]);
         light.Object.Add<NightFall>();

@@ -58,6 +58,8 @@ public abstract class StoryScene : FriendsScene
         var first = Silence(again: false).After(7, () => asking?.Repeat()).After(5, () => asking?.Show()).After(11, () => asking?.GiveUp());
         silences = [first, Silence(again: true).After(2, () => asking?.ShowHand()).After(6, () => asking?.GiveUp())];
         Tell();
+        // While the story waits for the child's hand, there is time to tell that it will soon be bedtime.
+        TellsBedtime.Put(this, Friends.FirstOrDefault(friend => friend.Name == Zimble.Name) ?? Friends[0], isBusy: () => asking is not { Waits: true });
         PutScript(new(Course) { Name = GetType().Name });
         if (alone) Put("Start").Add<StartsAlone>();
     }

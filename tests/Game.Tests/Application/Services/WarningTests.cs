@@ -58,6 +58,8 @@ public class WarningTests : GameTest
     [InlineData("HouseWardrobe")]
     [InlineData("HouseBathroom")]
     [InlineData("PaintGame")]
+    [InlineData("Playground")]
+    [InlineData("SecretParty")]
     public void Every_place_tells_that_it_will_soon_be_bedtime(string scene)
     {
         World.Clear();
