@@ -15,6 +15,8 @@ namespace Game.Edu;
 public sealed class EduGame : FriendsScene
 {
     const float BoardDistance = 3.7f, HostAt = 0.1f, GuestAt = 0.225f, GuestBehind = 3.4f;
+    /// <summary>Seconds after bedtime. Even slow hands need less for a whole exercise.</summary>
+    const float TimeToFinish = 240;
 
     static readonly Role Zimble = Role.Of(CharacterNamesEnum.Zimble);
 
@@ -59,6 +61,7 @@ public sealed class EduGame : FriendsScene
         Write(table);
         exercise.Add<EduFsmController>(f => f.fsmOwner = PutScript(table.Plan, exercise).fsmOwner);
         exercise.Add<EduInitializer>();
+        Put("Bedtime").Add<Bedtime>(b => (b.Friend, b.Patience) = (Friends[0].Get<CharacterBehaviorController>(), TimeToFinish));
         if (alone) Put("Start").Add<StartsAlone>();
     }
 

@@ -1,4 +1,6 @@
 using Game.Characters.Looks;
+using Game.Flow.Models;
+using Game.Play;
 using Game.Ui;
 using Places;
 using Places.House.Sleep;
@@ -58,6 +60,19 @@ public class SleepTests : GameTest
         new SceneObject("Home").Add<Bedtime>();
         director.GoSleep();
         Steps(900);
+        Assert.Equal("Root SleepAndWakeup", Places);
+    }
+
+    [Fact]
+    public void In_an_exercise_that_nobody_finishes_they_go_to_bed_in_the_end()
+    {
+        var director = Begin();
+        director.RunBlock(LocalBlocks.Load("sameDifferent.check")!);
+        Steps(900);
+        director.GoSleep();
+        Steps(60 * 230);
+        Assert.Equal("Root EduGame", Places);
+        Steps(60 * 30);
         Assert.Equal("Root SleepAndWakeup", Places);
     }
 

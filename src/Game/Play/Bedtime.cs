@@ -1,20 +1,24 @@
 using Game.Characters.Commands.Reactions;
 
-namespace Places.House.Sleep;
+namespace Game.Play;
 
-/// <summary>At home nothing ends by itself: when the day's play is over, a friend says good night, and all go to bed.</summary>
-sealed class Bedtime : Component
+/// <summary>For places that don't end by themselves: when the day's play is over, a friend says good night, and all go to bed.</summary>
+public sealed class Bedtime : Component
 {
     bool saying;
+    float late;
 
     /// <summary>Says good night before all go to bed.</summary>
     public CharacterBehaviorController? Friend { get; set; }
+    /// <summary>For so many seconds the child may finish what he has begun.</summary>
+    public float Patience { get; set; }
 
     static Director? Director => ServiceLocator.Resolve<Director>();
 
     public override void OnFrame()
     {
-        if (saying || Director is not { waitingNextSceneForSleep: true }) return;
+        late = Director is { waitingNextSceneForSleep: true } ? late + Clock.Delta : 0;
+        if (saying || late <= Patience) return;
         saying = true;
         if (Friend is not null) _ = new CharacterComplexCommandSleepWarningInstant(Friend, Go, Go);
         else Go();
