@@ -42,6 +42,22 @@ public sealed class HouseBuilderTests : GameTest
     }
 
     [Fact]
+    public void Who_cannot_let_go_of_Vavo_while_he_says_good_night_comes_home_too()
+    {
+        SceneList.Fill();
+        SceneList.Open("HouseBuilder");
+        for (var i = 0; i < 60 * 60 && Scenes.All<HouseBuilderGameController>().Count == 0; i++) World.Step();
+        var (game, block) = (Scenes.All<HouseBuilderGameController>()[0], Director.CurrentBlock);
+        for (var i = 0; i < 60 * 150 && Director.CurrentBlock == block; i++)
+        {
+            if (!game.IsFinished && i % 95 == 0) Hands.Script.Tap(Spot.Of(900, 500));
+            if (game.IsFinished && i < 60 * 75 && i % 24 == 0) Hands.Script.Tap(Scenes.All<CharacterPivot>()[0].Object);
+            World.Step();
+        }
+        Assert.NotEqual(block, Director.CurrentBlock);
+    }
+
+    [Fact]
     public void To_who_does_nothing_the_task_is_said_again()
     {
         OpenScene("HouseBuilder");
