@@ -32,6 +32,8 @@ public sealed class PadGridController : Component
     {
         startPos = Object.Position;
         padControllers = new PadController[sprites.Count];
+        // First its height: the pads hang in its middle and would move along.
+        Content.Height = (sprites.Count / width + 1) * padRange;
         var left = center ? -width * padRange / 2 : 0;
         for (var i = 0; i < sprites.Count; i++)
         {
@@ -40,7 +42,6 @@ public sealed class PadGridController : Component
             pad.SetContent(i, sprites[i], PadInteractMode.SwitchSkin);
             pad.OnPadClicked += OnPadClick;
         }
-        Content.Height = (sprites.Count / width + 1) * padRange;
     }
 
     void OnPadClick(PadController pad)
