@@ -8,7 +8,7 @@ namespace Places.House.Wardrobe;
 /// </summary>
 static class HatRoom
 {
-    const float Wide = 6.4f, High = 5.2f, BackWall = 1.3f;
+    const float Wide = 7.4f, High = 5.2f, BackWall = 1.3f;
     /// <summary>Over everything else on the wall hang flags from a beam. A wide picture ends below them.</summary>
     const float FlagsHigh = 3.34f;
     /// <summary>The top of the chest, and how far before the friends it stands.</summary>
@@ -31,14 +31,14 @@ static class HatRoom
 
     static void Chest(SceneObject room)
     {
-        const float wide = 4.5f, deep = 0.42f;
+        const float wide = 5.9f, deep = 0.42f;
         var chest = new SceneObject("Chest", room) { LocalPosition = new(0, 0, ChestZ) };
         chest.Show("Body", Forms.Box(new(wide, ChestHigh + 0.5f, deep), 0.02f), new(0, ChestHigh / 2 - 0.27f, 0), HouseLook.DarkWood);
         chest.Show("Top", Forms.Box(new(wide + 0.1f, 0.05f, deep + 0.08f), 0.02f), new(0, ChestHigh - 0.025f, 0), HouseLook.Wood, ink: 4);
-        string[] colors = ["#F59DB4", "#FFD277", "#8FD0F5", "#A9DC93", "#C9A9F2", "#FFAE7D"];
+        string[] colors = ["#A9DC93", "#F59DB4", "#FFD277", "#8FD0F5", "#A9DC93", "#C9A9F2", "#FFAE7D", "#8FD0F5"];
         for (var i = 0; i < colors.Length; i++)
         {
-            var drawer = new SceneObject("Drawer", chest) { LocalPosition = new((i - 2.5f) * 0.73f, -0.005f, -deep / 2) };
+            var drawer = new SceneObject("Drawer", chest) { LocalPosition = new((i - 3.5f) * 0.73f, -0.005f, -deep / 2) };
             drawer.Show("Front", Forms.Box(new(0.66f, 0.38f, 0.05f), 0.03f), default, colors[i], ink: 3);
             drawer.Show("Knob", Forms.Ball(0.03f, 14), new(0, 0.09f, -0.045f), "#FFF3C4", ink: 2);
             drawer.Answers(i % 2 == 0 ? Sounds.Knock_1 : Sounds.Knock_2);

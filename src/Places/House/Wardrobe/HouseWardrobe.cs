@@ -6,14 +6,14 @@ namespace Places.House.Wardrobe;
 /// <summary>Eleven hats and one head. Zimble plays each hat for a moment, and wears the last one wherever he goes. The way out is the open door.</summary>
 public sealed class HouseWardrobe : HouseRoom
 {
-    const float Wide = 4.36f, Distance = 8, Bottom = -0.12f;
+    const float Wide = 4.36f, High = 2.45f, Distance = 8, Bottom = -0.12f;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "House/Wardrobe", "Sets"];
 
-    /// <summary>All hats are seen on every screen; a narrow one shows more of the wall.</summary>
+    /// <summary>All hats are seen on every screen, also the one on his head; a narrow one shows more of the wall, a wide one more of the room.</summary>
     protected override void Aim(Camera eye)
     {
-        var high = Wide * Screen.Height / Screen.Width;
+        var high = MathF.Max(High, Wide * Screen.Height / Screen.Width);
         (eye.Object.Position, eye.FieldOfView, eye.Backdrop) = (new(0, Bottom + high / 2, -Distance), 2 * MathF.Atan(high / 2 / Distance) * Calc.ToDegrees, Backdrop.Sky);
     }
 
