@@ -17,9 +17,9 @@ public sealed class SleepAndWakeup : Scene
             (c.FieldOfView, c.Backdrop) = (20 * MathF.Max(1, 1.7f * Screen.Height / Screen.Width), Backdrop.Sky);
         });
         Put("Sky").Add<Sky>(s => s.Look = SkyLook.Night);
-        // The moon shines through the window from the upper left. The friends keep their colours, and the room itself is blue.
-        Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1, 0.86f, 0.92f), new(46, 38, 0)));
-        Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.5f, 0.42f, 0.6f)));
+        // The moon shines into their faces, for light from the side makes folds of closed eyes. The friends keep their colours, and the room itself is blue.
+        Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.95f, 0.82f, 0.88f), new(24, 10, 0)));
+        Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.56f, 0.48f, 0.66f)));
 
         var room = Put("Room");
         HouseLook.Floor(room, 9, 4.4f, -2.6f);
@@ -38,7 +38,7 @@ public sealed class SleepAndWakeup : Scene
         pillow.Show("Pillow", Forms.Ball(0.14f, 24), new(0, 0.05f, 0), "#FFD3E0", ink: 3).LocalScale = new(1.2f, 0.45f, 0.8f);
         Put(new Vavo(), new(0.75f, -0.02f, 0.75f), tilt: 12);
         Pot(Put("Pot"), new(1.55f, 0, -0.25f));
-        Put(new Red(), new(1.55f, 0.24f, -0.25f));
+        Put(new Red(), new(1.55f, 0.3f, -0.25f), sits: true);
 
         Put("Fireflies").Add<ParticleSource>(p =>
         {
@@ -51,11 +51,11 @@ public sealed class SleepAndWakeup : Scene
     }
 
     /// <param name="tilt">Lowers a heavy head.</param>
-    void Put(FriendLook look, Vector3 place, float tilt = 0)
+    void Put(FriendLook look, Vector3 place, float tilt = 0, bool sits = false)
     {
         var friend = look.Create();
         (friend.Position, friend.Angles) = (place, new(0, 180, tilt));
-        friend.Add<Sleeper>();
+        friend.Add<Sleeper>(s => s.Sits = sits);
     }
 
     static void Bunk(SceneObject bunk, Vector3 place)

@@ -8,16 +8,33 @@ namespace Places.House.Sleep;
 /// <summary>Fast asleep. A touch makes him stir, no more; he gets up when the night is over.</summary>
 sealed class Sleeper : Component, IPress
 {
-    static readonly AnimatorPlan Plan = new AnimatorPlan("Sleeper").Triggers("WakeUp")
-        .State("Sleep", Rests.Sleep).To("GetUp", "WakeUp")
-        .State("GetUp", Rests.WakeUp).To("Stand")
+    /// <summary>Where there is no room to lie down one sleeps sitting.</summary>
+    static readonly Clip Doze = new Clip("Doze", 3.4f, loop: true)
+        .Key(0, Rests.Seat + "Head x4 z10, Chest x2 z4")
+        .Key(1.6f, Rests.Seat + "Chest size1.05 z4, Head x0 z12")
+        .Event(0, "Feel", "Sleep");
+    static readonly Clip Rouse = new Clip("Rouse", 1.5f)
+        .Key(0, Rests.Seat + "Head x4 z10, Chest x2 z4")
+        .Key(0.7f, Rests.Seat + "Head x14 z5, Chest x8", Ease.QuadBoth)
+        .Key(0.95f, Rests.Seat + "Head x-4 z-6")
+        .Key(1.36f, Stances.Stand + "Hips up.022 squash-.07, Head x-6, UpperArm* z14")
+        .Key(1.5f, Stances.Stand)
+        .Event(0.3f, "Feel", "Tiredness").Event(0.9f, "Feel", "None");
+
+    static readonly AnimatorPlan Lying = Plan(Rests.Sleep, Rests.WakeUp), Sitting = Plan(Doze, Rouse);
+
+    public bool Sits { get; set; }
+
+    static AnimatorPlan Plan(Clip asleep, Clip up) => new AnimatorPlan("Sleeper").Triggers("WakeUp")
+        .State("Sleep", asleep).To("GetUp", "WakeUp")
+        .State("GetUp", up).To("Stand")
         .State("Stand", Idles.Stand)
         .Layer("Breath", adds: true)
         .State("Breathe", Idles.Breathe);
 
     public override void OnWake()
     {
-        Moving.Animate(Object, Plan);
+        Moving.Animate(Object, Sits ? Sitting : Lying);
         // Nobody sees them shut their eyes.
         Object.Get<Face>()![Emotion.Sleep] = 1;
         var voice = Object.Add<Speaker>();
@@ -38,5 +55,10 @@ sealed class Sleeper : Component, IPress
         voice.Play();
     }
 
-    public void GetUp() => Object.Get<Animator>()!.Fire("WakeUp");
+    public void GetUp()
+    {
+        Object.Get<Animator>()!.Fire("WakeUp");
+        // Who lay crooked stands straight.
+        Object.TurnTo(new(0, 180, 0), 0.7f);
+    }
 }
