@@ -9,7 +9,9 @@ namespace Places.Games.Music.RhythmShooterGame;
 public sealed class RhythmShooterGame : GameScene
 {
     static readonly string[] Parts = ["part0", "part1", "part2", "part3", "partWin", "partLose"];
-    static readonly (Vector3 Place, Vector3 Angles) Room = (new(0, 10.4f, -10.15f), new(44.7f, 0, 0)), Near = (new(0, 5.6f, -6.6f), new(36, 0, 0));
+    static readonly (Vector3 Place, Vector3 Angles) Room = (new(0, 10.4f, -10.15f), new(44.7f, 0, 0)), Near = (new(0, 5.6f, -6.6f), new(36, 0, 0)),
+        // Nearer than the whole kitchen, but with the heads of the band.
+        Finale = (new(0, 6.9f, -9.4f), new(33, 0, 0));
 
     RhythmShooterGameController rules = null!;
     MidnightKitchen kitchen = null!;
@@ -119,7 +121,7 @@ public sealed class RhythmShooterGame : GameScene
     void ThrowCream()
     {
         const float Flies = 0.7f;
-        View(1);
+        View(Finale);
         rules.PutDown();
         Friends[0].TurnTo(new(0, 180, 0), 0.4f);
         var (hero, blob) = (Friends[0], kitchen.Cream(new(1.2f, 0.3f, -1.4f)));
