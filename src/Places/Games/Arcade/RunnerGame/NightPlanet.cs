@@ -22,11 +22,11 @@ static class NightPlanet
             float lane = spot.x / {{2 * Lanes:0.0##}} * (roads - 1.0) + 0.5 * (roads - 1.0), road = floor(lane + 0.5);
             float edge = 0.37 + 0.02 * sin(spot.y * 75.398 + road * 2.0) + 0.015 * sin(spot.y * 188.496 + road), fade = max(fwidth(lane) * 1.5, 0.03);
             float path = smoothstep(edge + fade, edge - fade, abs(lane - road)) * step(-0.5, lane) * step(lane, roads - 0.5);
-            vec3 grass = mix(vec3(0.20, 0.54, 0.42), vec3(0.46, 0.80, 0.42), soft(spot * vec2(1.6, 13.0), 13.0));
+            vec3 grass = mix(vec3(0.14, 0.54, 0.50), vec3(0.34, 0.80, 0.52), soft(spot * vec2(1.6, 13.0), 13.0));
             vec2 cell = floor(spot * vec2(3.0, 25.0)), in_ = fract(spot * vec2(3.0, 25.0)) - 0.5;
             float flower = step(0.9, lot(cell)) * smoothstep(0.16, 0.11, length(in_ + 0.25 * (vec2(lot(cell + 3.0), lot(cell + 5.0)) - 0.5)));
             grass = mix(grass, lot(cell + 1.0) > 0.5 ? vec3(1.0, 0.92, 0.7) : vec3(1.0, 0.7, 0.9), flower);
-            vec3 earth = mix(vec3(0.93, 0.71, 0.47), vec3(1.0, 0.84, 0.58), soft(spot * vec2(5.0, 25.0), 25.0));
+            vec3 earth = mix(vec3(0.60, 0.60, 0.70), vec3(0.70, 0.72, 0.80), soft(spot * vec2(5.0, 25.0), 25.0));
             vec2 pebbles = spot * vec2(4.0, 33.0), pebble = floor(pebbles);
             vec2 off = 0.5 + 0.4 * (vec2(lot(pebble + 2.0), lot(pebble + 4.0)) - 0.5);
             earth *= 1.0 - 0.14 * step(0.84, lot(pebble)) * smoothstep(0.26, 0.18, length(fract(pebbles) - off));
@@ -136,7 +136,7 @@ static class NightPlanet
     public static void PutNight(Scene scene, SceneObject planet)
     {
         new SceneObject("Stars", planet).Add<Model>(m => (m.Mesh, m.Material) = (Forms.Ball(Stars, 24), new(Night) { Name = "Night", Ink = 0, Gloss = 0, Rim = 0, TwoSided = true }));
-        scene.Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.86f, 0.88f, 1.12f), new(48, 30, 0)));
-        scene.Put("Night").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.5f, 0.46f, 0.86f)));
+        scene.Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.08f, 0.86f, 0.88f), new(48, 30, 0)));
+        scene.Put("Night").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.58f, 0.44f, 0.72f)));
     }
 }
