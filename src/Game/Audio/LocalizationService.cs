@@ -11,7 +11,7 @@ public sealed class LocalizationService : IInitialisable, IStateStart
 
     public Signal<Language> LanguageChanged { get; set; } = new();
 
-    /// <summary>True during an exercise: exercises are in English. Written texts stay in the child's own language.</summary>
+    /// <summary>True during an exercise: the letters and digits that are seen are English. Spoken lines and written texts stay in the child's own language.</summary>
     public bool DebugEduGameRunning { get; set; }
 
     [Inspected(Mutable = true, Mode = ExecuteMode.EditAndRuntime)]
@@ -78,7 +78,7 @@ public sealed class LocalizationService : IInitialisable, IStateStart
 
     /// <summary>The clip for the line "Menu.Hello" is "Menu.Hello_.ru", and the one for a girl "Menu.Hello_.f.ru".</summary>
     public string GetAudioFileNameForReply(string tag, string genderPostfix) =>
-        DebugSettings.Instance.FastSpeak.Value ? Sounds.Tap : $"{PrefixForLanguage()}{tag}_.{genderPostfix}{PostfixForLanguage()}";
+        DebugSettings.Instance.FastSpeak.Value ? Sounds.Tap : $"{PrefixForLanguage()}{tag}_.{genderPostfix}{OwnLocaleCode}";
 
     public string PrefixForLanguage() => "";
     public string PostfixForLanguage() => CurrentLanguage == Language.Russian ? "ru" : "en";

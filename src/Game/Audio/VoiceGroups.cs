@@ -11,7 +11,7 @@ public static class VoiceGroups
     public static readonly SoundGroup Russian = new("Voices.Russian", Voices), RussianLow = new("Voices.Russian.Low", Voices);
 
     /// <summary>The group for the current language, which new voices use from the start.</summary>
-    public static SoundGroup Current => LocalizationService.GetLocaleCode() == "en" ? English : Russian;
+    public static SoundGroup Current => LocalizationService.OwnLocaleCode == "en" ? English : Russian;
 
     public static void Lower() => EnglishLow.Volume = RussianLow.Volume = Low;
 }

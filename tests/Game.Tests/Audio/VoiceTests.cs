@@ -107,10 +107,11 @@ public sealed class VoiceTests : GameTest
     }
 
     [Fact]
-    public void Exercises_are_English_until_they_or_their_state_end()
+    public void Exercises_show_English_letters_but_speak_the_childs_language()
     {
         Child(Language.Russian, "");
         language.DebugEduGameRunning = true;
+        Assert.Equal("Menu.Hello_.ru", language.GetAudioFileNameForReply("Menu.Hello", ""));
         Assert.Equal((Language.English, "en"), (language.CurrentLanguage, LocalizationService.GetLocaleCode()));
         Assert.Equal("Молодец!", language.GetText("Emotion.Compliment.Zimble.molodec"));
         Assert.Equal("Привет, мой друг! Ты готов поиграть?", language.GetText("MenuMain.Zimble.1"));
