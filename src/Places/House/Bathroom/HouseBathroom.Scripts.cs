@@ -31,7 +31,7 @@ public sealed partial class HouseBathroom
         [
             Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(3),
             // Whoever only does what the hand shows would stay for ever.
-            new If(_ => offered, new HandTask(static () => new HintCommandWayHome(0), 5), otherwise: Act.Wait(5))
+            new If(_ => offered, new HandTask(static () => new HintCommandWayHome(0), 15), otherwise: Act.Wait(5))
         ])
         .On($"{BathroomGameState.CantPlay}", () => [Zimble.ShakeHead()])
         .On($"{BathroomGameState.Washing}", () => [new Again(Act.Wait(60))])

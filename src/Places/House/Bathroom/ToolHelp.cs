@@ -9,6 +9,11 @@ public sealed class ToolHelp : Component
     DragHelp tapperHelp = null!;
     DragHintMultiplePointsCommand? hand;
     CleaningTool? tool;
+    string said = "";
+    double saidAt;
+
+    /// <summary>Seconds before he says the same line again. The hand comes sooner.</summary>
+    public float Patience { get; set; } = 20;
 
     public CharacterBehaviorController Friend { get; set; } = null!;
     /// <summary>Each with its line and the places over which it has to go. One is in use at a time.</summary>
@@ -36,7 +41,13 @@ public sealed class ToolHelp : Component
         Hide();
     }
 
-    void Speak() => _ = new CharacterCommandSpeak(Friend, Tools.First(row => row.Tool == tool).Line, showSubtitles: false);
+    void Speak()
+    {
+        var line = Tools.First(row => row.Tool == tool).Line;
+        if (line == said && Clock.Now - saidAt < Patience) return;
+        (said, saidAt) = (line, Clock.Now);
+        _ = new CharacterCommandSpeak(Friend, line, showSubtitles: false);
+    }
 
     void ShowHand()
     {
