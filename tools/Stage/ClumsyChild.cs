@@ -51,7 +51,7 @@ sealed class ClumsyChild : Component
     /// <summary>Nobody tells what an exercise or a story wants.</summary>
     void TapAnything()
     {
-        if (Monkey.ThingsInWorld() is { Count: > 0 } things) Hands.Script.Tap(Chance.Of(things));
+        if (Monkey.Touchables() is { Count: > 0 } things) Hands.Script.Tap(Chance.Of(things));
         free = Clock.RealNow + Touch + Pause;
     }
 

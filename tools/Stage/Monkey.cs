@@ -82,7 +82,7 @@ static class Monkey
     }
 
     /// <summary>Everything that can be touched: on the interface, and things in the world that react to fingers. A floor doesn't count.</summary>
-    static List<SceneObject> Touchables()
+    public static List<SceneObject> Touchables()
     {
         var found = Pointers.Reachable();
         found.AddRange(ThingsInWorld());
