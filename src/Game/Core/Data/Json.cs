@@ -21,8 +21,8 @@ public static class Json
         ReadCommentHandling = JsonCommentHandling.Skip,
         NumberHandling = JsonNumberHandling.AllowReadingFromString,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        // Blocks may nest deeply. The limit only stops a broken file from overflowing the stack.
-        MaxDepth = 1000,
+        // Our deepest block has 9 levels. The limit only stops a broken answer from overflowing the stack, which is small on Windows.
+        MaxDepth = 200,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutThings, NameAxes } },
         Converters = { new PlainConverter(), new NumberEnumConverter(), new FiniteFloat(), new FiniteDouble(), new Settings.SettingValueJson() },
     };

@@ -16,7 +16,7 @@ static class ZipPackage
         try
         {
             using (var archive = new ZipArchive(new MemoryStream(zip)))
-                if (archive.Entries.Sum(entry => entry.Length) > MostBytes) throw new InvalidDataException("the package is too large");
+                if (archive.Entries.Sum(entry => Math.Min(entry.Length, MostBytes + 1)) > MostBytes) throw new InvalidDataException("the package is too large");
             SafeFile.Write(folder + ".zip", zip);
             ZipFile.ExtractToDirectory(folder + ".zip", beside);
             Clear(folder);
