@@ -25,6 +25,13 @@ public abstract class GameTest : WorldTest
         while (!loading.Done) World.Step();
     }
 
+    /// <summary>Plays until it has happened, or so many seconds; false when it hasn't.</summary>
+    protected static bool Until(Func<bool> met, float seconds)
+    {
+        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
+        return met();
+    }
+
     /// <summary>Resets settings and the current block, as if the program had been started again.</summary>
     protected static void Restart()
     {

@@ -1,4 +1,3 @@
-
 namespace Game.Sets;
 
 /// <summary>One touch, and all its seeds fly. Soon it has new ones.</summary>

@@ -1,4 +1,3 @@
-
 namespace Game.Sets;
 
 /// <summary>A wet meadow between hills, before anybody has got up. The flowers still sleep, mist lies in the valley.</summary>

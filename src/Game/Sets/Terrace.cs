@@ -1,4 +1,3 @@
-
 namespace Game.Sets;
 
 /// <summary>A terrace high over the evening hills. Its railing is a xylophone, and the moon snores.</summary>

@@ -75,6 +75,15 @@ public class SoundTests : WorldTest
     }
 
     [Fact]
+    public void Music_keeps_its_left_and_right()
+    {
+        Speaker(s => s.Sound = new("music", 2, 48000, [.. Enumerable.Range(0, 9600).Select(i => (short)(i % 2 == 0 ? 4096 : 8192))])).Play();
+        var block = new float[480];
+        SoundRunner.Mixer.Mix(block);
+        Assert.Equal((0.125f, 0.25f), (MathF.Round(block[200], 3), MathF.Round(block[201], 3)));
+    }
+
+    [Fact]
     public void The_mixer_adds_voices_with_the_volume_they_started_with()
     {
         var speaker = Speaker(s => { s.Sound = Tone(1); s.Volume = 0.5f; });

@@ -170,11 +170,6 @@ public sealed class AllGamesTests : GameTest
         Restart();
     }
 
-    static void Until(Func<bool> met, int seconds)
-    {
-        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
-    }
-
     static void Tell(string name, IEnumerable<string> trouble)
     {
         var all = string.Join('\n', trouble.Select(fault => $"{name}: {fault}"));

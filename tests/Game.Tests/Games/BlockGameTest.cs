@@ -20,11 +20,4 @@ public abstract class BlockGameTest : GameTest
             if (data is not null && type == typeof(Director)) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse(data)! } };
         }
     }
-
-    /// <summary>Lets time pass until it is so, at most so many seconds.</summary>
-    protected static bool Until(Func<bool> met, int seconds)
-    {
-        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
-        return met();
-    }
 }

@@ -225,9 +225,4 @@ public sealed class BathroomTests : GameTest
         Hands.Script.Tap(OnScreen(thing.Position + thing.Get<BoxShape>()!.Center));
         Until(() => !HandScript.Busy, 2);
     }
-
-    static void Until(Func<bool> met, int seconds)
-    {
-        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
-    }
 }

@@ -230,9 +230,4 @@ public sealed class HouseTests : GameTest
         var middle = Camera.Main!.ToScreen(thing.Position + thing.Get<BoxShape>()!.Center);
         Hands.Script.Tap(Spot.Of(middle.X, middle.Y));
     }
-
-    static void Until(Func<bool> met, int seconds)
-    {
-        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
-    }
 }

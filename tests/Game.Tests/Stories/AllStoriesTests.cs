@@ -151,9 +151,4 @@ public sealed class AllStoriesTests : GameTest
         .SelectMany(content => Json.Map<ModuleBoxParams>(content.model)?.onClick?.transitions ?? []).Select(way => way.moduleName);
 
     static bool Seen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
-
-    static void Until(Func<bool> met, int seconds)
-    {
-        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
-    }
 }

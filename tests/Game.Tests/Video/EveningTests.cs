@@ -29,12 +29,6 @@ public sealed partial class EveningTests : GameTest
     static IFilm Film => Scenes.All<IFilm>().Single();
     static string First => FilmShelf.Instance.Films[0].Id;
 
-    static bool Until(Func<bool> met, float seconds)
-    {
-        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
-        return met();
-    }
-
     /// <summary>Taps on pads of the menu, one panel after the other.</summary>
     static void Choose(params ReadOnlySpan<int> pads)
     {

@@ -162,11 +162,11 @@ static partial class Effects
         ["SlideUp"] = () => Mix(1, (0, Slide(380, 1600, 0.85, 0.5, 2)), (0.02, Air(900, 3000, 0.8, 0.1))),
 
         ["Yawn"] = () => Mix(2.2, (0, Slide(250, 470, 0.8, 0.5, 5)), (0.72, Slide(475, 170, 1.2, 0.55, 5)), (0, Air(500, 1500, 1, 0.3)), (0.9, Air(1500, 400, 1.1, 0.35))),
-        // Ships say good evening, each in its own voice
         // Somebody learns the tuba, and the last note isn't quite the right one
         ["TubaPractice"] = () => Mix(2, [.. new[] { 36, 43, 36, 42 }.SelectMany((key, i) => new[] { (i * 0.42, Quiet(Note("accordion", key, 0.3), 0.9)), (i * 0.42, Quiet(Note("clarinet", key + 12, 0.3), 0.5)) })]),
         // A toy locomotive: short and long, then twice short
         ["TrainWhistle.1"] = () => Mix(1.1, [.. Steam(0, 0.16), .. Steam(0.26, 0.6)]), ["TrainWhistle.2"] = () => Mix(0.8, [.. Steam(0, 0.16), .. Steam(0.26, 0.3)]),
+        // Ships say good evening, each in its own voice
         ["Toot.1"] = () => Toot(50), ["Toot.2"] = () => Toot(55), ["Toot.3"] = () => Toot(43),
         // An engine breathes
         ["Chuff.1"] = () => Mix(0.28, (0, Air(1500, 500, 0.2, 1)), (0, Slide(130, 70, 0.09, 0.5))), ["Chuff.2"] = () => Mix(0.28, (0, Air(1150, 420, 0.2, 0.85)), (0, Slide(115, 66, 0.09, 0.4))),

@@ -1,4 +1,3 @@
-
 namespace Game.Ui.Gifts;
 
 /// <summary>Opens a box: it spins in the air, shrinks away with a burst, and what was inside takes its place. Also for the chest of the result window.</summary>

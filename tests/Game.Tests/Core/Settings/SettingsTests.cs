@@ -81,6 +81,8 @@ public class SettingsTests : GameTest
     public void Two_windows_do_not_undo_each_other()
     {
         var (one, other) = (new KeyValueFile(SettingsFile), new KeyValueFile(SettingsFile));
+        // Right after another change it isn't written yet.
+        one.Set("name", "Аня");
         one.SetSoon("played", 5L);
         other.Set("limit", 900L);
         one.Set("name", "Оля");

@@ -37,7 +37,7 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
     public SewingMachine Machine { get; set; } = null!;
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
-    public override int CountCurrentStars() => PlayTime < starScore3 ? 3 : PlayTime < starScore2 ? 2 : PlayTime < starScore1 ? 1 : 0;
+    public override int CountCurrentStars() => Stars.ByTime(PlayTime, starScore3, starScore2, starScore1, slowest: 0);
     protected override bool ChildCanAct => gameActive;
     public override Deed Wanted => gameActive && dotsEngine.GetHintsTargetsList() is [var from, var to] ? Deed.Drag(from, to) : default;
 

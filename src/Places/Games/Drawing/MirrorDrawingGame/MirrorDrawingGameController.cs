@@ -150,5 +150,5 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
     }
 
     /// <summary>By time. Who takes longer than all scores isn't in a hurry: he gets all three.</summary>
-    public override int CountCurrentStars() => gameTime < starScore3 ? 3 : gameTime < starScore2 ? 2 : gameTime < starScore1 ? 1 : 3;
+    public override int CountCurrentStars() => Stars.ByTime(gameTime, starScore3, starScore2, starScore1, slowest: 3);
 }

@@ -1,4 +1,3 @@
-
 namespace Places.Games.Learning.ChoiceGame;
 
 /// <summary>The square before the town, with cobbles, other booths, and petals in the air.</summary>

@@ -62,7 +62,7 @@ public sealed class RhythmGameController : GameBaseController
     }
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
-    public override int CountCurrentStars() => currentScore < starScore1 ? 0 : currentScore < starScore2 ? 1 : currentScore < starScore3 ? 2 : 3;
+    public override int CountCurrentStars() => Stars.ByPoints(currentScore, starScore1, starScore2, starScore3);
     // While he leaps, a child who does nothing only listens.
     protected override bool ChildCanAct => gameActive && (!flyStarted || Paused);
     public bool IsFalling => isFalling;

@@ -1,4 +1,3 @@
-
 namespace Places.Games.Puzzles.Match3DGame;
 
 /// <summary>

@@ -208,5 +208,5 @@ public sealed partial class Match3DGameController : GameBaseController
     // ---- the result ----
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
-    public override int CountCurrentStars() => gameTime < starScore3 ? 3 : gameTime < starScore2 ? 2 : gameTime < starScore1 ? 1 : 0;
+    public override int CountCurrentStars() => Stars.ByTime(gameTime, starScore3, starScore2, starScore1, slowest: 0);
 }

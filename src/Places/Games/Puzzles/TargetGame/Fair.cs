@@ -1,4 +1,3 @@
-
 namespace Places.Games.Puzzles.TargetGame;
 
 /// <summary>A fair at dusk. Its big wheel hardly turns, and the lamps are off: what the child hits lights them, and the wheel turns faster.</summary>

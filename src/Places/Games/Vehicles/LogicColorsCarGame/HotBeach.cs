@@ -1,4 +1,3 @@
-
 namespace Places.Games.Vehicles.LogicColorsCarGame;
 
 /// <summary>Noon at the sea. The water always stays behind the road, and whatever lies on the sand makes way for a towel.</summary>

@@ -29,11 +29,6 @@ public sealed class RaceTests : GameTest
         return Scenes.Opened[0].Find("Game")!.Get<GrumboAppRaceController>()!;
     }
 
-    static void Until(Func<bool> met, int seconds)
-    {
-        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
-    }
-
     /// <summary>Puts a truck so far before the finish line.</summary>
     static void Bring(GrumboAppRaceController race, CarController truck, float before)
     {

@@ -18,11 +18,7 @@ public sealed class WashTests : GameTest
         wash = Scenes.Opened[0].Find("Game")!.Get<RescuoWashGameController>()!;
     }
 
-    void Until(Func<bool> met, float seconds = 80)
-    {
-        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
-        Assert.True(met());
-    }
+    static void Until(Func<bool> met) => Assert.True(Until(met, 80));
 
     /// <summary>A child who only does what the hand shows.</summary>
     void Follow()
@@ -72,7 +68,7 @@ public sealed class WashTests : GameTest
     public void The_hand_hides_under_a_finger_and_begins_anew_three_seconds_after_it()
     {
         Open();
-        Until(() => Hint.Way.Count > 0, 8);
+        Assert.True(Until(() => Hint.Way.Count > 0, 8));
         Hands.Script.Press(Spot.Of(1800, 60)).Wait(6).Release();
         Steps(5);
         Assert.Empty(Hint.Way);
@@ -98,6 +94,6 @@ public sealed class WashTests : GameTest
         Assert.InRange(window.Position.X, -0.1f, 0.1f);
         Assert.Equal((true, height), (cloud.Position.X < -1.5f, cloud.Position.Y));
         Hands.Script.Press(Spot.Of(500, 300)).Move(Spot.Of(1900, 300), 1).Wait(20).Release();
-        Until(() => Record.success, 10);
+        Assert.True(Until(() => Record.success, 10));
     }
 }
