@@ -19,6 +19,7 @@ public static class Act
             call(this);
             EndAction();
         }
+        public override void LeaveOut() => Calls.Guard(Owner, () => call(this));
     }
 
     sealed class WaitStep : GraphTask

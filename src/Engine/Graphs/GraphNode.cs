@@ -114,6 +114,11 @@ public abstract class GraphNode
 
     protected virtual void OnPaused(bool paused) { }
 
+    /// <summary>
+    /// For a piece that doesn't run this time. What it would have done at once, such as a call, is done, so that nothing is missing afterwards; what takes time isn't.
+    /// </summary>
+    public virtual void LeaveOut() { }
+
     /// <summary>All pieces of one type, this one and those below it; each child is searched completely before the next one.</summary>
     public IEnumerable<T> Below<T>() where T : class
     {

@@ -80,6 +80,8 @@ public abstract class TaskAtOnce(Action<BaseTask> act, bool waits = true) : Base
         if (waits) EndActionBase(true);
         else EndAction();
     }
+
+    public override void LeaveOut() => Told.Try(this, act);
 }
 
 /// <summary>Does nothing: it holds a place in a graph.</summary>

@@ -129,7 +129,8 @@ public sealed class CommandGraph
     }
 
     /// <summary>
-    /// The friends do nothing for a game while the child carries one of them about. When that lasts, their row is left out: the game gets its answer and goes on.
+    /// The friends do nothing for a game while the child carries one of them about. When that lasts, their row is left out: only its calls are
+    /// made, because a game may need them, then it gets its answer and goes on.
     /// </summary>
     sealed class Patience
     {
@@ -151,7 +152,7 @@ public sealed class CommandGraph
         public CommandState(GraphNode steps, Patience patience)
         {
             this.patience = patience;
-            Actions = new InTurn(new While(new Ask(_ => !patience.IsOver), steps), new GraphCallbackTask()) { GoesOn = true };
+            Actions = new InTurn(new If(_ => patience.IsOver, Act.Call(steps.LeaveOut), otherwise: steps), new GraphCallbackTask()) { GoesOn = true };
         }
 
         // Most rows are short. A long greeting must end, too, or the game never begins.

@@ -185,6 +185,17 @@ public class GraphTests : WorldTest
     }
 
     [Fact]
+    public void A_list_that_is_left_out_makes_the_calls_that_it_would_have_made_and_no_others()
+    {
+        GraphNode Call(string label) => Act.Call(() => Told.Add(label));
+        var left = new InTurn(
+            Call("first"), Act.Wait(5), new Tell("takes time"), new While(new Ask(_ => false), Call("not while")), new If(_ => true, Call("then"), Call("otherwise")),
+            new AtOnce(new OneOf(Call("one"), Call("other"))), new While(new Ask(_ => true), Call("while")));
+        Run(() => new If(_ => true, Act.Call(left.LeaveOut), otherwise: left));
+        Assert.Equal(["first", "then", "one", "while"], Told);
+    }
+
+    [Fact]
     public void A_flow_graph_sends_signals_from_node_to_node()
     {
         var graph = new FlowGraph();

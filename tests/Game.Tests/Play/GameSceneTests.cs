@@ -137,6 +137,17 @@ public sealed class GameSceneTests : GameTest
     }
 
     [Fact]
+    public void Who_never_lets_go_of_the_host_misses_only_words_and_the_game_gets_all_that_it_needs()
+    {
+        Steps(60 * 5);
+        Hands.Script.Drag(Belly, Spot.Of(900, 700), 30);
+        Steps(60);
+        game.SendCommand(StartGame);
+        Steps(60 * 11);
+        Assert.Equal((2, 2, CharacterStateEnum.Unavailable), (Sentence.Begun, game.Ends, host.State));
+    }
+
+    [Fact]
     public void A_game_may_travel_with_a_camera_of_its_own_and_fingers_reach_both_worlds()
     {
         Open("Journey");

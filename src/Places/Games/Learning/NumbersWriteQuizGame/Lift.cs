@@ -42,6 +42,8 @@ public sealed class Lift : Component
 
     public void Ride(int to)
     {
+        // Red was carried about, and nobody has said good night to the last one.
+        if (guest is not null) Close();
         Open = false;
         StartRoutine(Riding(to));
     }
