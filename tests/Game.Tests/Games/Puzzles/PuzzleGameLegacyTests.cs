@@ -35,6 +35,11 @@ public sealed class PuzzleGameLegacyTests : BlockGameTest
         PutTogether();
         Assert.True(Until(() => MenuIsOpen && game.Wanted.Way?.Count > 0, 40));
         Steps(120);
+        // A tap on her closes the album, and there are pieces again.
+        Hands.Script.Tap(game.Host!.Object);
+        Assert.True(Until(() => !MenuIsOpen && game.Wanted.Way?.Count > 1, 10));
+        game.OnPicturesButton();
+        Steps(120);
         Hands.Script.Tap(game.padGridController.padControllers[1].Object);
         Assert.True(Until(() => !MenuIsOpen, 10));
         Assert.NotEqual(first, game.album.Shown);

@@ -149,11 +149,7 @@ public sealed partial class PuzzleGameController_legacy : GameBaseController
         if (gameStarted) SendCommand(CharacterGameCommand.FinishGame);
     }
 
-    void BackButtonClicked()
-    {
-        if (gameController.LoosePieces.Count > 0) ShowSelectionMenu(false);
-        else OnSelectionPadClicked(0);
-    }
+    void BackButtonClicked() => ShowSelectionMenu(false);
 
     void OnSelectionPadClicked(int index)
     {
@@ -167,6 +163,12 @@ public sealed partial class PuzzleGameController_legacy : GameBaseController
     void ShowSelectionMenu(bool show)
     {
         if (changingMenu || show == selectionMenuShowing) return;
+        // Behind the menu lies a whole picture, with which nobody can do anything.
+        if (!show && gameController.LoosePieces.Count == 0)
+        {
+            OnSelectionPadClicked(0);
+            return;
+        }
         changingMenu = true;
         StartRoutine(show ? Showing() : Hiding(another: false));
     }
