@@ -60,6 +60,23 @@ public sealed class HouseForVavoTests : GameTest
     }
 
     [Fact]
+    public void The_hand_comes_again_for_a_child_who_has_played_with_Zuri_meanwhile()
+    {
+        Steps(60 * 16);
+        Assert.Equal(2, Hint.Way.Count);
+        for (var i = 0; i < 3; i++)
+        {
+            Hands.Script.Tap(game.Host!.Object);
+            Steps(30);
+        }
+        Hands.Script.Drag(game.Host!.Object, Spot.Of(500, 800));
+        Steps(60 * 4);
+        Assert.Empty(Hint.Way);
+        Steps(60 * 16);
+        Assert.Equal(2, Hint.Way.Count);
+    }
+
+    [Fact]
     public void A_finger_over_the_horizon_keeps_the_floor_on_the_site_and_the_other_parts_can_be_seen_through()
     {
         var (floor, other) = (Part(0).DraggablePart, Part(3).DraggablePart.GetBelow<Model>()!);

@@ -1,5 +1,3 @@
-using Game.Script.Hints;
-
 namespace Places.Garden.Building;
 
 /// <summary>
@@ -16,7 +14,6 @@ public sealed class BuildHouseGameController : GameBaseController
     BuildHouseGameUnit? currentTargetUnit, draggableTargetUnit;
     SceneObject? draggableTarget;
     ActionBuildingGameDrag? dragAction;
-    ICommand? dragHintCommand;
     bool isDragging, gameActive;
     float timeToNextHint;
 
@@ -159,31 +156,20 @@ public sealed class BuildHouseGameController : GameBaseController
 
     public override void OnFrame()
     {
-        if (!gameActive || isDragging || (timeToNextHint -= Clock.Delta) > 0 || dragHintCommand is not null) return;
+        if (!gameActive || isDragging || Hint.Way.Count > 0 || (timeToNextHint -= Clock.Delta) > 0) return;
         timeToNextHint = timeToNextHintMax;
-        dragHintCommand = new DragHintCommand(0, currentTargetUnit!.DraggablePart.Position, currentTargetUnit.ReadyPart.Position);
-        ParagraphsService.Run(dragHintCommand);
+        ShowHand(currentTargetUnit!.DraggablePart.Position, currentTargetUnit.ReadyPart.Position);
         SendCommand(CharacterGameCommand.SayHelp, PartNumber, currentBuildingStage);
     }
 
     // For the graph of the friends.
-    public void CancelHint()
-    {
-        ParagraphsService.End(dragHintCommand);
-        dragHintCommand = null;
-    }
+    public void CancelHint() => HideHand();
 
     public void Wrong() => SendCommand(CharacterGameCommand.WrongReaction);
     public void Correct() => SendCommand(CharacterGameCommand.RightReaction);
     public void Complete() => SendCommand(CharacterGameCommand.Complete);
     /// <summary>The friends have moved in.</summary>
     public void End() => ExitBlock(true);
-
-    public override void OnDestroyed()
-    {
-        CancelHint();
-        base.OnDestroyed();
-    }
 
     static void SetTransparent(BuildHouseGameUnit unit, bool transparent) => unit.DraggablePart.Get<BuildHouseGameDraggablePart>()?.SetTransparent(transparent);
 }
