@@ -1,3 +1,4 @@
+using Game.Characters;
 using Game.Flow;
 using Game.Play;
 
@@ -13,6 +14,8 @@ sealed class ClumsyChild : Component
     const float Pause = 0.3f, Grip = 0.05f, Touch = 0.1f;
     /// <summary>So far off he rests, in pixels, and so many seconds, when he errs.</summary>
     const float WrongWay = 400, WrongTime = 1.5f;
+    /// <summary>So many seconds he can't let go of the friends. Some of them he holds up so long.</summary>
+    const float ClingsFor = 300, Holds = 12;
 
     /// <summary>What the game wanted at a moment.</summary>
     readonly record struct View(double At, Vector3[] Way, SceneObject? Place, bool Rests, double Moment, int Fingers);
@@ -22,6 +25,8 @@ sealed class ClumsyChild : Component
     Vector3 finger = new(960, 300, 0), miss;
     double free, rightAgain, doneFor = double.MinValue;
     bool rests;
+    SceneObject? friend;
+    double moodEnds;
 
     public SmallHand Hand { get; set; } = null!;
     /// <summary>Does something else every other time, by chance.</summary>
@@ -33,6 +38,7 @@ sealed class ClumsyChild : Component
         Look();
         if (rests) Rest();
         else if (Clock.RealNow < free) return;
+        else if (Hand.Clings && Clock.RealNow < ClingsFor && Loved() is { } who) Cling(who);
         else if (seen.Way.Length > 0) Act();
         else if (Hand.OnlyTaps && Game is null) TapAnything();
     }
@@ -41,7 +47,7 @@ sealed class ClumsyChild : Component
 
     void Look()
     {
-        var deed = Game?.Wanted ?? new(Hint.Way, Fingers: Hint.Fingers);
+        var deed = (Hand.Clings ? null : Game?.Wanted) ?? new(Hint.Way, Fingers: Hint.Fingers);
         var way = deed.Way ?? [];
         if (Hand.OnlyTaps && !deed.Rests) way = Hint.Way.Count > 1 ? Hint.Way : [.. way.Take(1)];
         views.Enqueue(new(Clock.RealNow, [.. way.Select(spot => spot.Pixel)], way.Count > 1 ? way[^1].Thing : null, deed.Rests, Clock.RealNow + deed.In, deed.Fingers));
@@ -53,6 +59,30 @@ sealed class ClumsyChild : Component
     {
         if (Monkey.Touchables() is { Count: > 0 } things) Hands.Script.Tap(Chance.Of(things));
         free = Clock.RealNow + Touch + Pause;
+    }
+
+    /// <summary>The friend whom he can't let go of now; none when he plays.</summary>
+    SceneObject? Loved()
+    {
+        if (Clock.RealNow >= moodEnds)
+        {
+            friend = friend is null && Scenes.All<CharacterPivot>() is { Count: > 0 } friends ? Chance.Of(friends).Object : null;
+            moodEnds = Clock.RealNow + Chance.Float(10, 40);
+        }
+        return friend.Alive() is { ActiveInTree: true } ? friend : null;
+    }
+
+    /// <summary>Taps him again and again, and now and then he holds him up.</summary>
+    void Cling(SceneObject who)
+    {
+        free = Clock.RealNow + Touch + Pause;
+        if (!Chance.Likely(0.03f))
+        {
+            Hands.Script.Tap(who);
+            return;
+        }
+        Hands.Script.Press(who).Wait(Grip).Move(Spot.Of(Chance.Float(400, 1500), 800), Pause).Wait(Holds).Release();
+        free += Holds;
     }
 
     void Act()

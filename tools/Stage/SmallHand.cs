@@ -7,14 +7,16 @@ namespace Stage;
 /// <param name="Off">Most seconds by which he misses a moment that he has seen coming.</param>
 /// <param name="Dreams">Every so-and-so-many-th time he looks elsewhere for a while; 0 is never.</param>
 /// <param name="OnlyTaps">Taps what he should drag, and anything else, until he has seen the game's hint hand drag it.</param>
-sealed record SmallHand(float Late, float Speed, float Beside, float Off, int Dreams, bool OnlyTaps = false)
+/// <param name="Clings">For the first minutes he can't let go of the friends. In between, and afterwards, he does what the hint hand shows.</param>
+sealed record SmallHand(float Late, float Speed, float Beside, float Off, int Dreams, bool OnlyTaps = false, bool Clings = false)
 {
-    /// <summary>Four years old, three years old, one who knows only taps, and one for <c>--wrong</c>, who errs on purpose and not by his hand.</summary>
+    /// <summary>Four years old, three years old, one who knows only taps, one who loves the friends, and one for <c>--wrong</c>, who errs on purpose and not by his hand.</summary>
     static readonly Dictionary<string, SmallHand> All = new()
     {
         ["slow"] = new(0.7f, 700, 50, 0.25f, 10),
         ["dreamy"] = new(1.1f, 450, 90, 0.35f, 4),
         ["taps"] = new(0.7f, 700, 20, 0.25f, 0, OnlyTaps: true),
+        ["clings"] = new(0.7f, 700, 20, 0.25f, 0, Clings: true),
         ["sure"] = new(0.3f, 1000, 0, 0, 0),
     };
 
