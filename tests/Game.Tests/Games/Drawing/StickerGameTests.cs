@@ -53,6 +53,15 @@ public sealed class StickerGameTests : BlockGameTest
     }
 
     [Fact]
+    public void The_hand_comes_also_for_a_finger_that_was_quicker_than_the_greeting()
+    {
+        Begin("""{ "roundsArr": [0] }""");
+        Assert.Equal("StartGame", game.currentCommand);
+        Hands.Script.Tap(Offers.First(piece => !piece.Right).Cap!);
+        Assert.True(Until(() => Hint.Way.Count == 2, 30));
+    }
+
+    [Fact]
     public void Taps_put_an_animal_together_too_and_the_next_one_follows()
     {
         Begin("""{ "roundsArr": [0, 99, 7] }""");

@@ -104,9 +104,6 @@ public sealed partial class StickerGameController : GameBaseController, IPuzzleG
     {
         switch (command)
         {
-            case CharacterGameCommand.StartGame:
-                StartHint();
-                break;
             case CharacterGameCommand.RightReaction2 when PicturesLeft:
                 CreateLevel();
                 PlaySoundOneShot(NewPictureSound);
@@ -114,9 +111,11 @@ public sealed partial class StickerGameController : GameBaseController, IPuzzleG
             case CharacterGameCommand.FinishGame:
                 StartRoutine(GoOnToNext());
                 return true;
-            case not (CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction or CharacterGameCommand.RightReaction2): return false;
+            case not (CharacterGameCommand.StartGame or CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction or CharacterGameCommand.RightReaction2): return false;
         }
         gameStarted = !currentSticker.IsComplete;
+        // A finger that is quicker than the greeting has cut it off, so its answer may never come.
+        if (hintRoutine is null) StartHint();
         return false;
     }
 
