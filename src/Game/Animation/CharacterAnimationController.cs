@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Characters.Walls;
 
 namespace Game.Animation;
@@ -15,6 +16,10 @@ public sealed partial class CharacterAnimationController : ActiveObjectAnimation
         AnimatorNames.SpecialStopTrigger
     ];
 
+    /// <summary>So many seconds a child keeps in mind what he has been asked for.</summary>
+    const float Memory = 20;
+
+    readonly Dictionary<Sound, double> said = [];
     CharacterPivot pivot = null!;
     CharacterEffectsPlayer? effectsPlayer;
 
@@ -29,6 +34,11 @@ public sealed partial class CharacterAnimationController : ActiveObjectAnimation
     [Inspected] public BaseCharacterAnimationState BaseAnimationState { get; set; }
     /// <summary>The line that was begun last; voice and mouth are its own.</summary>
     internal ActionSpeak? LastSpeech { get; set; }
+
+    internal void Remember(Sound line) => said[line] = Clock.Now;
+    /// <summary>Help asks this before it speaks. The hand that shows the way comes often, and needs no words each time.</summary>
+    public bool HasJustSaid(string line) =>
+        ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line) is { } clip && said.TryGetValue(clip, out var at) && Clock.Now - at < Memory;
 
     bool IsPeeking => BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen;
 

@@ -55,7 +55,7 @@ public static class StandardRows
         GestureTypeEnum Joy(GestureTypeEnum joy) => plays ? GestureTypeEnum.WavingHands : joy;
         GraphNode[] Leave() => plays ? [] : [host.Leave()];
         // The present wish follows by itself, and tells more than the general task.
-        GraphNode[] UnlessWished(string? line) => [new While(new Ask(board => !board.Has(Wish) || board.Get<string?>(Wish) is null), new InTurn(Line(line)))];
+        GraphNode[] UnlessWished(string? line) => line is null ? [] : [new While(new Ask(board => !board.Has(Wish) || board.Get<string?>(Wish) is null), host.Remind(line, GestureTypeEnum.TalkInterrupt1))];
         GraphNode[] Line(string? line) => line is null ? [] : [host.Say(line, GestureTypeEnum.TalkInterrupt1)];
     }
 }

@@ -43,6 +43,7 @@ public sealed class GameSceneTests : GameTest
 
         public override IReadOnlyList<string> MediaFolders => ["Showrooms/HideAndSeek", "Shared", "Sounds", "Sets"];
         protected override EnvironmentEnum Place => EnvironmentEnum.None;
+        protected override string Help => "HideAndSeek.hint";
         protected override GameBaseController PutGame(SceneObject game)
         {
             Board("Board", 3.7f);
@@ -181,6 +182,24 @@ public sealed class GameSceneTests : GameTest
         game.SendCommand(SayTask);
         Assert.False(game.isBeingInterrupted);
         Until(() => game.Ended == 1);
+    }
+
+    [Fact]
+    public void Help_that_comes_every_few_seconds_is_put_into_words_only_now_and_then()
+    {
+        Until(() => game.Ends == 1);
+        var friend = host.Object.Get<CharacterAnimationController>()!;
+        var (spoken, last) = (0, friend.LastSpeech);
+        for (var i = 0; i < 60 * 60; i++)
+        {
+            if (i % (60 * 8) == 0) game.SendCommand(SayHelp);
+            World.Step();
+            if (friend.LastSpeech == last) continue;
+            last = friend.LastSpeech;
+            spoken++;
+        }
+        // The game has its answer each time.
+        Assert.Equal((3, "SayHelp", "Idle"), (spoken, game.Heard, game.currentCommand));
     }
 
     [Fact]

@@ -52,6 +52,7 @@ public sealed class ActionSpeak : ActionBase
             OnComplete?.Invoke();
             return;
         }
+        character.Remember(clip);
         if (useMouth && pivot!.MouthEnabled) lipSync.Alive()?.Enabled = true;
         (voice.Loop, voice.Sound, voice.Pitch) = (false, clip, 1);
         ServiceLocator.Resolve<FsmAccelerator>()?.ActionSpeakStarted(voice);

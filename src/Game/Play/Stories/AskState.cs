@@ -95,7 +95,8 @@ public sealed class AskState : WaitAvailableState
         base.OnExit();
     }
 
-    public void Repeat() => repeats = true;
+    /// <summary>Who has done it once knows what is wanted, and a hand is enough.</summary>
+    public void Repeat() => repeats = answered == 0;
     /// <summary>A hand shows how, and whoever has asked says so.</summary>
     public void Show() => hand = true;
     public void GiveUp() => helps = true;

@@ -25,7 +25,7 @@ public sealed partial class HouseBathroom
         .On($"{BathroomGameState.StandDirty}", () =>
         [
             new OneOf(Zimble.Say(Voices.Bathroom_mud, GestureTypeEnum.Scratching), Zimble.Say(Voices.Bathroom_puddle, GestureTypeEnum.DontKnow)),
-            Zimble.Point(tub), Zimble.Say(Voices.Bathroom_wash), new HandTask(tub, new(0, 0.24f, -0.4f), 7)
+            Zimble.Point(tub), Zimble.Remind(Voices.Bathroom_wash), new HandTask(tub, new(0, 0.24f, -0.4f), 7)
         ])
         .On($"{BathroomGameState.StandClean}", () =>
         [
@@ -101,7 +101,7 @@ public sealed partial class HouseBathroom
 
     /// <summary>Where the child taps the water, there the duck swims.</summary>
     IEnumerable<GraphNode> CallToWater(bool right) =>
-        [Zimble.Say(Voices.Bathroom_water), new HandTask(duckGame.Water.Object, new(right ? 0.3f : -0.3f, 0, 0), 4)];
+        [Zimble.Remind(Voices.Bathroom_water), new HandTask(duckGame.Water.Object, new(right ? 0.3f : -0.3f, 0, 0), 4)];
 
     GraphNode Resting() => Act.WaitUntil(() => duckGame.Still > 8);
 

@@ -9,11 +9,6 @@ public sealed class ToolHelp : Component
     DragHelp tapperHelp = null!;
     DragHintMultiplePointsCommand? hand;
     CleaningTool? tool;
-    string said = "";
-    double saidAt;
-
-    /// <summary>Seconds before he says the same line again. The hand comes sooner.</summary>
-    public float Patience { get; set; } = 20;
 
     public CharacterBehaviorController Friend { get; set; } = null!;
     /// <summary>Each with its line and the places over which it has to go. One is in use at a time.</summary>
@@ -44,9 +39,7 @@ public sealed class ToolHelp : Component
     void Speak()
     {
         var line = Tools.First(row => row.Tool == tool).Line;
-        if (line == said && Clock.Now - saidAt < Patience) return;
-        (said, saidAt) = (line, Clock.Now);
-        _ = new CharacterCommandSpeak(Friend, line, showSubtitles: false);
+        if (!Friend.Object.Get<CharacterAnimationController>()!.HasJustSaid(line)) _ = new CharacterCommandSpeak(Friend, line, showSubtitles: false);
     }
 
     void ShowHand()

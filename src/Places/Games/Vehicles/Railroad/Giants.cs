@@ -67,9 +67,10 @@ sealed class Giants : Component
     /// <summary>Something to laugh at, but not each time.</summary>
     public void SayNowAndThen(Playmate who, string line)
     {
-        if (Talking || said.TryGetValue(line, out var before) && Clock.Now - before < Rarely) return;
-        Say(who, line);
+        if (!Talking && !HasJustSaid(line)) Say(who, line);
     }
+
+    public bool HasJustSaid(string line) => said.TryGetValue(line, out var before) && Clock.Now - before < Rarely;
 
     public void Next(Playmate who, params string[] words)
     {

@@ -83,6 +83,6 @@ sealed class Guide : Component
     {
         ParagraphsService.End(hand);
         ParagraphsService.Run(hand = how);
-        Giants.Say(Giants.Zimble, line);
+        if (!Giants.HasJustSaid(line)) Giants.Say(Giants.Zimble, line);
     }
 }
