@@ -6,6 +6,7 @@ public sealed class CharactersService : ComponentService
     readonly List<CharacterBehaviorController> characters = [];
 
     public IReadOnlyList<CharacterBehaviorController> Characters => characters;
+    public bool SomebodySpeaks => characters.Exists(static friend => friend.Object.Get<CharacterPivot>()!.AudioSource is { Playing: true });
 
     public void AddCharacter(CharacterBehaviorController character)
     {

@@ -23,16 +23,9 @@ public sealed class TellsBedtime : Component
     public static void Put(Scene scene, SceneObject friend, Func<bool>? isBusy = null) => scene.Put("Bedtime warnings").Add<TellsBedtime>(t =>
     {
         t.Who = friend.Get<CharacterPivot>()!.CharacterName;
-        t.SomebodySpeaks = () => isBusy?.Invoke() == true || AnyFriendSpeaks();
+        t.SomebodySpeaks = () => isBusy?.Invoke() == true || ServiceLocator.Resolve<CharactersService>() is { SomebodySpeaks: true };
         t.Say = (line, done) => _ = new ActionSpeak(friend.Get<CharacterAnimationController>(), line, done);
     });
-
-    static bool AnyFriendSpeaks()
-    {
-        var friends = ServiceLocator.Resolve<CharactersService>()?.Characters ?? [];
-        for (var i = 0; i < friends.Count; i++) if (friends[i].Object.Get<CharacterPivot>()!.AudioSource is { Playing: true }) return true;
-        return false;
-    }
 
     public override void OnStart() => events = ServiceLocator.Resolve<GlobalEventsService>();
 

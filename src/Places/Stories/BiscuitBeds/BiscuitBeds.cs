@@ -74,7 +74,12 @@ public sealed class BiscuitBeds : StoryScene
             wish: () => [Vavo.Say(Voices.BiscuitBeds_water)],
             game: () => new TaskWaterGardenGame(game.Object) { FinalStage = 2, DropOnFinish = true },
             otherwise: () => [Vavo.Say(Voices.BiscuitBeds_please), Then(() => Grow(1)), Pause(2), Then(() => Grow(2)), Pause(2)]);
-        Act("They grow", () => [Then(() => Grow(2)), Zimble.Feel(EmotionTypeEnum.Shock), Zimble.Say(Voices.BiscuitBeds_real, GestureTypeEnum.LookingSurprised), Vavo.Say(Voices.BiscuitBeds_told, GestureTypeEnum.PointToSelf)]);
+        Act("They grow", () =>
+        [
+            // Vavo still marvels at them.
+            Then(() => Grow(2)), Zimble.Feel(EmotionTypeEnum.Shock), Engine.Graphs.Act.WaitUntil(() => !FriendOf(Vavo).Get<CharacterAnimationController>()!.HasActiveAction<ActionSpeak>()),
+            Zimble.Say(Voices.BiscuitBeds_real, GestureTypeEnum.LookingSurprised), Vavo.Say(Voices.BiscuitBeds_told, GestureTypeEnum.PointToSelf)
+        ]);
         Ask("Pick one", heads[2], InteractType.Tap,
             wish: () => [Zimble.Say(Voices.BiscuitBeds_pick, GestureTypeEnum.CallForAction)],
             each: () => [Pulls()], otherwise: () => [Pulls()]);

@@ -54,7 +54,10 @@ public sealed class DrawingGame : GameScene
         table
             .On(StartGame, () => [zimble.Say(Voices.DrawingGame_model, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.DrawingGame_task, GestureTypeEnum.CallForAction)])
             .On(SayHelp, () => [zimble.SayFrom(DrawingGameController.ColorReplic)])
-            .On(RightReaction, () => [zimble.SayOneOf(Voices.DrawingGame_cheer1, Voices.DrawingGame_cheer2, Voices.DrawingGame_cheer3, Voices.DrawingGame_cheer4, Voices.DrawingGame_cheer5)])
+            .On(RightReaction, () =>
+            [
+                new If(static _ => !RestlessModel.SomebodySpeaks, zimble.SayOneOf(Voices.DrawingGame_cheer1, Voices.DrawingGame_cheer2, Voices.DrawingGame_cheer3, Voices.DrawingGame_cheer4, Voices.DrawingGame_cheer5))
+            ])
             .Meanwhile(RightReaction, static _ => { })
             .On(LongPauseHint, () => [zimble.SayOneOf(Voices.DrawingGame_snail, Voices.DrawingGame_anything)])
             .On(LongPauseHint2, () => [zimble.SayOneOf(Voices.DrawingGame_still, Voices.DrawingGame_photo)])
