@@ -56,7 +56,8 @@ public sealed partial class FacesGameController : GameBaseController
         globalReactionController = Object.Get<EduFXEffectsControl>();
         selectFrom = [.. Units];
         foreach (var friend in Characters) friend.Object.Get<InteractableObject>()!.OnInteractableInput += OnCharacterInput;
-        Silence.After(timeToNextHintMax, Tell).After(timeToNextHintMax, ShowWho);
+        // The hand stays, and every other time he tells it again.
+        Silence.After(timeToNextHintMax, Tell).After(timeToNextHintMax, ShowWho).After(timeToNextHintMax * 2, Tell);
         ResetStage();
         NextRound();
     }
