@@ -7,9 +7,13 @@ namespace Game.Tests;
 public abstract class GameTest : WorldTest
 {
     readonly string folderBefore = App.DataFolder;
+    readonly Func<DateTimeOffset> wallBefore = App.WallClock;
 
     protected GameTest()
     {
+        // It is ten in the morning: at night places are dark, and friends say good evening.
+        var since = TimeSpan.FromHours(10) - DateTimeOffset.Now.TimeOfDay;
+        App.WallClock = () => DateTimeOffset.Now + since;
         App.DataFolder = Directory.CreateTempSubdirectory("wuzo-test-").FullName;
         FilesUtility.PackagedFolder = Path.Combine(App.DataFolder, "media");
         Logger.SetLogger(new EngineLogger());
@@ -52,7 +56,7 @@ public abstract class GameTest : WorldTest
             {
                 // Somebody still writes into it. That is no reason to fail, and it lies among the temporary files.
             }
-            App.DataFolder = folderBefore;
+            (App.DataFolder, App.WallClock) = (folderBefore, wallBefore);
         }
     }
 }
