@@ -61,6 +61,7 @@ static class Runs
         Begin(options.Names[0], options.Seed);
         HandsFile.Play(options);
         tape?.Writes = true;
+        var ear = options.Has("--heard") ? new Ear() : null;
         for (var frame = 0; frame <= Math.Round(seconds * 60); frame++)
         {
             foreach (var (to, at) in pictures)
@@ -70,8 +71,10 @@ static class Runs
                 Output.Write(to, Picture(options));
             }
             Step();
+            ear?.Listen();
             connection?.KeepPace(frame / 60.0);
         }
+        ear?.End();
         return End(options.Names[0]);
     }
 
