@@ -5,7 +5,8 @@ using Studio.Voices;
 
 // Makes everything that is heard, and some of what is seen:
 //   dotnet run --project tools/Studio voices [part of a folder's name]   speaks the tables of lines under media/
-//   dotnet run --project tools/Studio words [part of a folder's name]    shows where the speaker puts the stress of Russian words; Voices/russian.words mends it
+//   dotnet run --project tools/Studio words [part of a folder's name]    shows how they will be pronounced; Voices/english.words and russian.words mend it
+//   dotnet run --project tools/Studio lengths [part of a folder's name]  compares the clips with the speakers' lengths.tsv
 //   dotnet run --project tools/Studio sounds [part of a name]            plays the recipes of Sound/Effects.cs and Sound/Cries.cs
 //   dotnet run --project tools/Studio music [part of a name]             plays Tunes/*.tune into media/Music, and tunes under media/ into the file beside them
 //   dotnet run --project tools/Studio windows                            cuts the pictures of coloured glass into panes, see Pictures/Windows.cs
@@ -14,23 +15,28 @@ using Studio.Voices;
 
 var media = Path.GetFullPath("media");
 if (!Directory.Exists(media)) media = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../media"));
-foreach (var tool in args switch { ["voices" or "words", ..] => new[] { "festival", "praat", "sox" }, ["dirt" or "windows"] => [], _ => ["sox"] })
-    if (!Tools.Has(tool))
-    {
-        Console.Error.WriteLine("Please install: festival festvox-us-slt-hts festvox-ru praat sox libsox-fmt-all");
-        return 1;
-    }
+var missing = args switch
+{
+    ["voices" or "words" or "lengths", ..] => Speakers.Missing(),
+    ["sounds" or "music", ..] when !Tools.Has("sox") => "Please install: sox libsox-fmt-all",
+    _ => null,
+};
+if (missing is not null)
+{
+    Console.Error.WriteLine(missing);
+    return 1;
+}
 bool Wanted(string name) => args.Length < 2 || args.Skip(1).Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase));
 
 switch (args.FirstOrDefault())
 {
-    case "voices":
-        var failed = 0;
-        foreach (var table in Directory.GetFiles(media, "Lines.tsv", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            if (Wanted(table)) failed += await Folder.Speak(table);
-        return failed == 0 ? 0 : 1;
-    case "words":
-        await Words.Show(Directory.GetFiles(media, "Lines.tsv", SearchOption.AllDirectories).Where(Wanted).SelectMany(Clip.Read));
+    case "voices" or "words" or "lengths":
+        var speakers = Speakers.Wake();
+        var folders = Directory.GetFiles(media, "Lines.tsv", SearchOption.AllDirectories).Where(Wanted).Order(StringComparer.Ordinal).Select(table => new Folder(table, speakers)).ToList();
+        if (args[0] == "voices") return await Folder.Speak(folders) == 0 ? 0 : 1;
+        foreach (var folder in folders)
+            if (args[0] == "words") folder.ShowWords();
+            else folder.ShowLengths(Speakers.Lengths());
         return 0;
     case "sounds":
         await Parallel.ForEachAsync(Effects.All.Where(e => Wanted(e.Key)), async (effect, _) =>
@@ -60,6 +66,6 @@ switch (args.FirstOrDefault())
         File.WriteAllBytes(Path.Combine(media, "Characters/WetSkin.png"), Mud.Drops());
         return 0;
     default:
-        Console.Error.WriteLine("voices, words, sounds, music, windows or dirt?");
+        Console.Error.WriteLine("voices, words, lengths, sounds, music, windows or dirt?");
         return 1;
 }

@@ -129,9 +129,9 @@ static class Instruments
     }
 
     /// <summary>Soft edges, so that nothing clicks.</summary>
-    public static float[] Ends(float[] note, double attack, double release)
+    public static float[] Ends(float[] note, double attack, double release, int rate = Rate)
     {
-        var (a, r) = (Math.Max(1, (int)(attack * Rate)), Math.Min(note.Length, (int)(release * Rate)));
+        var (a, r) = (Math.Max(1, (int)(attack * rate)), Math.Min(note.Length, (int)(release * rate)));
         for (var i = 0; i < a && i < note.Length; i++) note[i] *= (float)(0.5 - 0.5 * Math.Cos(Math.PI * i / a));
         for (var i = 0; i < r; i++) note[^(i + 1)] *= (float)(0.5 - 0.5 * Math.Cos(Math.PI * i / r));
         return note;

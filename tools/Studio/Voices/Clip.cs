@@ -7,7 +7,7 @@ sealed partial record Clip(string Name, string Speaker, string Language, string 
 {
     /// <summary>
     /// Columns by tabs: id, speaker, English, Russian. The first row names them; "#" begins a remark. A fifth column may name the sounds of a single word, as the
-    /// speaker calls them: "ee m". A clip with others is refused.
+    /// speaker of that language calls them: "ˈɛm", "e1 m".
     /// </summary>
     public static List<Clip> Read(string table)
     {
@@ -28,6 +28,19 @@ sealed partial record Clip(string Name, string Speaker, string Language, string 
         }
         return clips;
     }
+
+    /// <summary>The first and the last word that is heard, when only a piece of the line is: "Who likes [ice cream?]" says 2 and 3.</summary>
+    public (int First, int Last) Piece
+    {
+        get
+        {
+            var (from, to) = (Text.IndexOf('['), Text.IndexOf(']'));
+            return from < 0 ? (0, int.MaxValue) : (Words(Text[..from]), Words(Text[..to]) - 1);
+        }
+    }
+
+    /// <summary>English is read as if a hyphen were a space.</summary>
+    int Words(string text) => text.Split(Language == "en" ? [' ', '-'] : [' ']).Count(word => word.Any(char.IsLetterOrDigit));
 
     [GeneratedRegex(@"\{([^|{}]*)\|([^|{}]*)\}")]
     private static partial Regex Forms();

@@ -1,132 +1,121 @@
-using System.Globalization;
-using System.Runtime.InteropServices;
 using System.Security.Cryptography;
-using System.Text;
-using Studio.Sound;
 
 namespace Studio.Voices;
 
 /// <summary>A table of lines with its clips. Two files beside them: Spoken.tsv knows which clips are the machine's, Lips.tsv how the mouth moves.</summary>
-static class Folder
+sealed class Folder
 {
-    const int AtOnce = 24;
+    /// <summary>Stands in Spoken.tsv while a clip is being written. If it still stands there at the next start, the clip is half a clip.</summary>
+    const string Unfinished = "unfinished";
 
-    public static async Task<int> Speak(string table)
+    readonly string folder;
+    readonly IReadOnlyDictionary<string, ISpeaker> speakers;
+    readonly List<Clip> clips;
+    readonly SortedDictionary<string, string> spoken, lips;
+    readonly Lock files = new();
+
+    public Folder(string table, IReadOnlyDictionary<string, ISpeaker> speakers)
     {
-        var folder = Path.GetDirectoryName(table)!;
-        var (spokenFile, lipsFile) = (Path.Combine(folder, "Spoken.tsv"), Path.Combine(folder, "Lips.tsv"));
-        var (spoken, lips) = (ReadPairs(spokenFile), ReadPairs(lipsFile));
-        var clips = Clip.Read(table);
+        (folder, this.speakers) = (Path.GetDirectoryName(table)!, speakers);
+        (clips, spoken, lips) = (Clip.Read(table), Read("Spoken.tsv"), Read("Lips.tsv"));
         if (clips.GroupBy(c => c.Name).FirstOrDefault(g => g.Count() > 1) is { } twice) throw new FormatException($"{table}: {twice.Key} stands there twice");
+    }
 
-        string File_(string name) => Path.Combine(folder, name + ".ogg");
-        string Print(string name) => File.Exists(File_(name)) ? Convert.ToHexString(MD5.HashData(File.ReadAllBytes(File_(name))))[..8] : "";
-        // Somebody has put his own recording in the place of ours: from now on it is his, and the mouth listens to its loudness.
-        foreach (var theirs in spoken.Where(s => Print(s.Key) is { Length: > 0 } print && !s.Value.EndsWith(print)).Select(s => s.Key).ToArray())
+    /// <summary>Speaks what is new or has changed, and gives back how many clips went wrong. After an interruption it goes on where it stopped.</summary>
+    public static async Task<int> Speak(List<Folder> folders)
+    {
+        var wanted = folders.SelectMany(f => f.Wanted().Select(clip => (Folder: f, Clip: clip))).ToList();
+        var (done, failed) = (0, 0);
+        Console.WriteLine($"{wanted.Count} clips to speak");
+        await Parallel.ForEachAsync(wanted, async (next, _) =>
         {
-            spoken.Remove(theirs);
-            lips.Remove(theirs);
-        }
-        foreach (var old in spoken.Keys.Except(clips.Select(c => c.Name)).ToArray())
-        {
-            File.Delete(File_(old));
-            spoken.Remove(old);
-            lips.Remove(old);
-        }
-        var wanted = clips.Where(c => !File.Exists(File_(c.Name)) || spoken.TryGetValue(c.Name, out var ours) && !ours.StartsWith(Manner.Key(c))).ToList();
-        Console.WriteLine($"{Path.GetFileName(folder)}: {clips.Count} clips, {wanted.Count} to speak");
-        var failed = 0;
-        var work = Directory.CreateTempSubdirectory("voices");
-        // Each language by itself: the speakers' helpers have the same names and would take each other's place.
-        var turns = wanted.GroupBy(c => c.Language).SelectMany(g => g.Chunk(AtOnce));
-        await Parallel.ForEachAsync(turns, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 2) }, async (some, _) =>
-        {
-            var room = work.CreateSubdirectory(some[0].Name).FullName;
-            try { await Synthesise(some, room); }
-            catch (InvalidOperationException e) { Console.Error.WriteLine(e.Message[..Math.Min(300, e.Message.Length)]); }
-            foreach (var (clip, i) in some.Select((c, i) => (c, i)))
-                try
-                {
-                    var mouth = await Finish(clip, Path.Combine(room, $"{i}"), File_(clip.Name));
-                    lock (spoken) (spoken[clip.Name], lips[clip.Name]) = ($"{Manner.Key(clip)} {Print(clip.Name)}", mouth);
-                }
-                catch (Exception e) when (e is InvalidOperationException or IOException)
-                {
-                    Console.Error.WriteLine($"{clip.Name}: {e.Message}");
-                    Interlocked.Increment(ref failed);
-                }
+            try { await next.Folder.Speak(next.Clip); }
+            catch (Exception e) when (e is InvalidOperationException or IOException)
+            {
+                Console.Error.WriteLine($"{next.Clip.Name}: {e.Message}");
+                Interlocked.Increment(ref failed);
+            }
+            if (Interlocked.Increment(ref done) % 100 == 0) Console.WriteLine($"{done} of {wanted.Count}");
         });
-        work.Delete(true);
-        WritePairs(spokenFile, spoken);
-        WritePairs(lipsFile, lips);
         return failed;
     }
 
-    /// <summary>Many lines in one go: loading the speaker takes longer than a sentence.</summary>
-    static async Task Synthesise(Clip[] clips, string room)
+    /// <summary>What is new or has changed. Half a clip, and one without a line, is thrown away.</summary>
+    public List<Clip> Wanted()
     {
-        var script = new StringBuilder("""
-            (define (en)
-              (voice_cmu_us_slt_arctic_hts)
-              (set! hts_engine_params (cons '("-r" 0.75) hts_engine_params)))  ; slower: small children listen
-            (define (ru) (voice_msu_ru_nsh_clunits))
-            (define (teach word sounds stress)  ; a word that stands alone keeps its sounds: "z" would become "s" at its end
-              (set! postlex_rules_hooks nil)
-              (lex.add.entry (list word nil (list (list sounds stress)))))
-            (define (say language line wav sounds known)
-              (eval (list language))
-              (if known (teach line known (if (eq? language 'en) 1 0)))  ; without stress the Russian speaker holds a sound evenly
-              (set! u (eval (list 'Utterance 'Text line)))
-              (utt.synth u)
-              (utt.save.wave u wav 'riff)
-              (let ((file (fopen sounds "w")))
-                (mapcar (lambda (s) (format file "%s %s %s %s %s\n" (item.feat s "end") (item.name s) (item.feat s "R:SylStructure.parent.stress")
-                  (item.feat s "R:SylStructure.parent.parent.R:Token.parent.punc") (item.feat s "R:SylStructure.parent.parent.name"))) (utt.relation.items u 'Segment))
-                (fclose file)))
-
-            """);
-        for (var i = 0; i < clips.Length; i++)
-            script.AppendLine(CultureInfo.InvariantCulture, $"(say '{clips[i].Language} \"{Words.Spell(clips[i])}\" \"{room}/{i}.wav\" \"{room}/{i}.sounds\" '({clips[i].Sounds}))");
-        var file = Path.Combine(room, "say.scm");
-        await File.WriteAllTextAsync(file, script.ToString());
-        await Tools.Run("festival", "-b", file);
+        foreach (var name in spoken.Keys.ToList())
+        {
+            var lost = spoken[name] == Unfinished || clips.TrueForAll(c => c.Name != name);
+            if (lost) File.Delete(Ogg(name));
+            // Or somebody has put his own recording in the place of ours: from now on it is his, and the mouth listens to its loudness.
+            else if (!File.Exists(Ogg(name)) || spoken[name].EndsWith(Print(name))) continue;
+            spoken.Remove(name);
+            lips.Remove(name);
+        }
+        Write();
+        return clips.FindAll(c => !File.Exists(Ogg(c.Name)) || spoken.TryGetValue(c.Name, out var ours) && !ours.StartsWith(Key(c)));
     }
 
-    /// <summary>From the speaker's reading to the character's line. The answer is how the mouth moves.</summary>
-    static async Task<string> Finish(Clip clip, string raw, string ogg)
+    async Task Speak(Clip clip)
     {
-        var (manner, sounds) = (Manner.Of(clip), Segment.Read(raw + ".sounds"));
-        var said = string.Join(' ', sounds.Where(s => !s.Silent).Select(s => s.Sound));
-        if (clip.Sounds.Length > 0 && clip.Sounds != said) throw new InvalidOperationException($"says \"{said}\", not \"{clip.Sounds}\"");
-        var kept = Segment.Keep(sounds, clip.Text);
-        var (mouth, from, to) = Lips.Read(kept, manner.Slowness);
+        var manner = Manner.Of(clip);
+        var said = speakers[clip.Language].Say(manner, speakers[clip.Language].Read(clip)).Through(manner.Throat);
+        var (mouth, from, to) = Lips.Read(said, clip.Piece);
+        Note(Unfinished, "");
         // Where another piece follows, the voice must not fade.
-        var fade = kept[^1].Cut ? "0.012" : "0.06";
-        string N(double value) => value.ToString(CultureInfo.InvariantCulture);
-        await Tools.Run("praat", "--run", Path.Combine(AppContext.BaseDirectory, "Voices/shape.praat"), raw + ".wav", raw + ".shaped.wav",
-            N(manner.Throat), N(manner.Pitch), N(manner.Range), N(manner.Slowness), Melody.Of(sounds, clip.Language == "ru"));
-        await Tools.Run("sox", ["-R", raw + ".shaped.wav", raw + ".clear.wav", "pad", "0", "0.2", "trim", N(from), $"={N(to)}",
-            .. $"gain -12 highpass 90 bass -3 250 treble +4 4000 equalizer 2800 1.2q +2 compand 0.01,0.12 -60,-60,-30,-18,0,-4 0 -60 0.05 fade t 0.005 -0 {fade}".Split(' ')]);
-        Even(raw + ".clear.wav");
-        await Tools.Run("sox", "-R", raw + ".clear.wav", "-C", "3", ogg);
-        return mouth;
+        var fade = clip.Piece.Last < said.Sounds[^1].Word ? 0.012 : 0.06;
+        await Recording.Write(said.Samples[(int)(from * Spoken.Rate)..Math.Min(said.Samples.Length, (int)(to * Spoken.Rate))], polish: clip.Language == "ru", fade, Ogg(clip.Name));
+        Note($"{Key(clip)} {Print(clip.Name)}", mouth);
+
+        void Note(string print, string shapes)
+        {
+            lock (files)
+            {
+                (spoken[clip.Name], lips[clip.Name]) = (print, shapes);
+                Write();
+            }
+        }
     }
 
-    /// <summary>All lines equally loud, in a file with one channel of 16 bits.</summary>
-    static void Even(string wav)
+    public void ShowWords()
     {
-        var file = File.ReadAllBytes(wav);
-        var data = MemoryMarshal.Cast<byte, short>(file.AsSpan(file.AsSpan().IndexOf("data"u8) + 8));
-        var samples = new float[data.Length];
-        for (var i = 0; i < data.Length; i++) samples[i] = data[i] / 32768f;
-        var gain = Loudness.Line / Math.Max(1e-4, Loudness.Of(BitConverter.ToInt32(file, 24), samples));
-        for (var i = 0; i < data.Length; i++) data[i] = (short)(Loudness.Bend(samples[i] * gain) * 32767);
-        File.WriteAllBytes(wav, file);
+        foreach (var clip in clips) Console.WriteLine($"{clip.Name}\t{speakers[clip.Language].Show(speakers[clip.Language].Read(clip))}");
     }
 
-    static SortedDictionary<string, string> ReadPairs(string file) => new(
-        File.Exists(file) ? File.ReadLines(file).Select(l => l.Split('\t')).Where(c => c.Length == 2).ToDictionary(c => c[0], c => c[1]) : [], StringComparer.Ordinal);
+    /// <summary>Names each clip that is more than a few hundredths of a second longer or shorter than the speakers' own list says, or has other sounds.</summary>
+    public void ShowLengths(Dictionary<string, string[]> list)
+    {
+        foreach (var clip in clips)
+        {
+            if (!list.TryGetValue(clip.Name, out var told)) Console.WriteLine($"{clip.Name}: not in the list");
+            else if (!File.Exists(Ogg(clip.Name))) Console.WriteLine($"{clip.Name}: no clip");
+            else
+            {
+                var (length, wanted) = (Length(File.ReadAllBytes(Ogg(clip.Name))), double.Parse(told[1]));
+                if (Math.Abs(length - wanted) > 0.03) Console.WriteLine($"{clip.Name}: {length:0.00} s, not {wanted:0.00}");
+                if (told.Length > 2 && speakers[clip.Language].Read(clip) is var sounds && sounds != told[2]) Console.WriteLine($"{clip.Name}: {sounds} not {told[2]}");
+            }
+        }
 
-    static void WritePairs(string file, SortedDictionary<string, string> pairs) =>
-        File.WriteAllLines(file, pairs.Select(p => $"{p.Key}\t{p.Value}"));
+        // The last page of an Ogg file knows the number of its samples.
+        static double Length(byte[] ogg) => (double)BitConverter.ToInt64(ogg, ogg.AsSpan().LastIndexOf("OggS"u8) + 6) / Spoken.Rate;
+    }
+
+    string Ogg(string name) => Path.Combine(folder, name + ".ogg");
+    string Print(string name) => Convert.ToHexString(MD5.HashData(File.ReadAllBytes(Ogg(name))))[..8];
+    string Key(Clip clip) => Manner.Key(clip, speakers[clip.Language].Read(clip));
+
+    SortedDictionary<string, string> Read(string name) => new(
+        File.Exists(Path.Combine(folder, name)) ? File.ReadLines(Path.Combine(folder, name)).Select(l => l.Split('\t')).ToDictionary(c => c[0], c => c[1]) : [], StringComparer.Ordinal);
+
+    void Write()
+    {
+        foreach (var (name, pairs) in new[] { ("Spoken.tsv", spoken), ("Lips.tsv", lips) })
+        {
+            // Never half a file: without its row a clip would count as somebody's own recording.
+            var file = Path.Combine(folder, name);
+            File.WriteAllLines(file + ".new", pairs.Select(p => $"{p.Key}\t{p.Value}"));
+            File.Move(file + ".new", file, overwrite: true);
+        }
+    }
 }

@@ -8,37 +8,45 @@ static class Lips
     /// <summary>Sounds of both speakers by the mouth they make: closed, wide open, spread, round, narrow, teeth on lip, teeth together, tongue.</summary>
     static readonly (char Mouth, string Sounds)[] Shapes =
     [
-        ('-', "pau # ssil"),
-        ('m', "m b p mm bb pp"),
-        ('a', "aa ae ah ax ay aw a aj"),
-        ('e', "eh ey er e ee ej"),
-        ('i', "iy ih y i j yy ii"),
-        ('o', "ao ow oy o oo"),
-        ('u', "uw uh w u uu"),
-        ('f', "f v ff vv"),
-        ('s', "s z sh zh ch jh t d n ss zz c sch zhh tt dd nn"),
-        ('l', "l th dh r ll rr hh k g ng kk gg h x"),
+        ('m', "mbp мбп"),
+        ('a', "aæɑɒɐʌəɜIW ая"),
+        ('e', "eɛA эе"),
+        ('i', "iɪᵻjy ийы"),
+        ('o', "oɔOY оё"),
+        ('u', "uʊw ую"),
+        ('f', "fv фв"),
+        ('s', "szʃʒʧʤtdnɾc сзцшщжчтдн"),
+        ('l', "lθðɹrhkɡŋgᵊ лркгх"),
     ];
 
-    /// <summary>Also says from when to when, in seconds, the clip is more than silence.</summary>
-    public static (string Mouth, double From, double To) Read(List<Segment> line, double slowness)
+    /// <summary>Also says from when to when, in seconds, a clip lasts of which only some words are wanted.</summary>
+    public static (string Mouth, double From, double To) Read(Spoken line, (int First, int Last) piece)
     {
-        var sounds = line.ConvertAll(s => (Mouth: s.Silent ? '-' : Mouth(s.Sound), End: (int)Math.Round(s.End * slowness * 100)));
-        var first = sounds.FindIndex(s => s.Mouth != '-');
-        var final = sounds.FindLastIndex(s => s.Mouth != '-');
-        if (first < 0) return ("", 0, double.MaxValue);
-        // Hundredths that are left, so that no sound is cut, but nothing of a neighbour that is not wanted.
-        var (before, after) = (first > 0 && line[first - 1].Cut ? 0 : 4, final + 1 < line.Count && line[final + 1].Cut ? 0 : 12);
-        var start = Math.Max(0, (first > 0 ? sounds[first - 1].End : 0) - before);
+        var sounds = line.Sounds.FindAll(s => char.IsLetter(s.Sound));
+        var kept = sounds.FindAll(s => s.Word >= piece.First && s.Word <= piece.Last);
+        // Something is left around a line, so that no sound is cut, but nothing of a neighbour that is not wanted.
+        var start = Math.Max(0, kept[0].Start - (kept[0] == sounds[0] ? 0.04 : 0));
+        var end = kept[^1].End + (kept[^1] == sounds[^1] ? 0.12 : 0);
+        // The English speaker counts some of the silence behind a line to its last sound.
+        var silence = line.Silence;
         var text = new StringBuilder();
-        var (last, from, now) = ('-', start, start);
-        foreach (var (mouth, end) in sounds.Take(final + 1))
+        var (last, from, now) = ('-', 0, 0);
+        foreach (var sound in kept)
         {
-            if (mouth != last) Put();
-            (last, now) = (mouth, Math.Max(start, end));
+            // Between two words the mouth only closes when there is time for it.
+            if (now == 0 || (sound.Start - start) * 100 - now > 10) Next('-', sound.Start);
+            Next(Mouth(sound.Sound), Math.Min(sound.End, silence));
         }
         Put();
-        return (text.ToString(), start / 100.0, (sounds[final].End + after) / 100.0);
+        return (text.ToString(), start, end);
+
+        void Next(char mouth, double until)
+        {
+            var to = (int)Math.Round((until - start) * 100);
+            if (to <= now) return;
+            if (mouth != last) Put();
+            (last, now) = (mouth, to);
+        }
 
         void Put()
         {
@@ -47,9 +55,5 @@ static class Lips
         }
     }
 
-    static char Mouth(string sound)
-    {
-        foreach (var (mouth, sounds) in Shapes) if (sounds.Split(' ').Contains(sound)) return mouth;
-        return "aeiou".Contains(sound[0]) ? sound[0] : 's';
-    }
+    static char Mouth(char sound) => Array.Find(Shapes, s => s.Sounds.Contains(sound)) is { Sounds: not null } shape ? shape.Mouth : 's';
 }

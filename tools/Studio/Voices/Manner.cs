@@ -4,31 +4,33 @@ using System.Text;
 namespace Studio.Voices;
 
 /// <summary>
-/// How a character sounds: the throat stays near the speaker's own, or words get lost; pitch (Hz), range of the melody and slowness tell them apart.
+/// Whose voice a character has, and what becomes of it: a smaller throat has a larger number. Pitch and speed are factors of the speaker's own, as they are heard in the end.
 /// </summary>
-sealed record Manner(double Throat, int Pitch, double Range, double Slowness)
+sealed record Manner(string Speaker, double Throat, double Pitch, double Speed)
 {
     /// <summary>Count one up to have everything in that language spoken anew.</summary>
-    static readonly Dictionary<string, int> Recipes = new() { ["en"] = 4, ["ru"] = 3 };
+    static readonly Dictionary<string, int> Recipes = new() { ["en"] = 5, ["ru"] = 4 };
 
+    // English: wanted pitch by the speaker's own, both in Hz.
     static readonly Dictionary<string, Manner> Known = new()
     {
-        ["Zimble"] = new(0.98, 240, 1.4, 1.08),
-        ["Zuri"] = new(0.98, 275, 1.5, 1.00),
-        ["Vavo"] = new(0.88, 145, 1.4, 1.14),
-        ["Red"] = new(0.98, 320, 1.3, 1.00),
+        ["Zimble.en"] = new("af_heart 0.6 am_fenrir 0.4", 1.12, 235 / 165.7, 0.78),
+        ["Zuri.en"] = new("af_kore 1", 1.12, 275 / 145.9, 0.80),
+        ["Red.en"] = new("af_nova 1", 1.20, 320 / 150.2, 0.85),
+        ["Vavo.en"] = new("am_santa 1", 0.95, 130 / 160.3, 0.76),
+        ["Zimble.ru"] = new("Anna", 1.12, 1.12, 0.8848),
+        ["Zuri.ru"] = new("Elena", 1.12, 1.288, 0.952),
+        ["Red.ru"] = new("Irina", 1.20, 1.68, 0.984),
+        ["Vavo.ru"] = new("Aleksandr", 0.95, 0.95, 0.874),
     };
 
     public static Manner Of(Clip clip)
     {
-        var manner = Known.GetValueOrDefault(clip.Speaker) ?? throw new FormatException($"Nobody knows how {clip.Speaker} speaks");
-        // The Russian speaker is a man: his throat must grow smaller to become one of ours.
-        return clip.Language == "ru" ? manner with { Throat = manner.Throat * 1.08, Range = manner.Range * 0.8, Slowness = manner.Slowness * 0.97 } : manner;
+        var manner = Known.GetValueOrDefault($"{clip.Speaker}.{clip.Language}") ?? throw new FormatException($"Nobody knows how {clip.Speaker} speaks");
+        // Slowed down, the English speakers blur single words.
+        return clip.Language == "en" && clip.Text.Split(' ').Length < 3 ? manner with { Speed = Math.Max(manner.Speed, 0.95) } : manner;
     }
 
-    /// <summary>The part that is kept of a line, or nothing when it is the whole line.</summary>
-    static string Piece(string text) => text.IndexOf('[') is >= 0 and var from ? text[from..text.IndexOf(']')] : "";
-
     /// <summary>Another key, another sound: the clip has to be spoken again.</summary>
-    public static string Key(Clip clip) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes($"{Recipes[clip.Language]}|{Of(clip)}|{Words.Spell(clip)}{clip.Sounds}{Piece(clip.Text)}")))[..12];
+    public static string Key(Clip clip, string reading) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes($"{Recipes[clip.Language]}|{Of(clip)}|{reading}|{clip.Piece}")))[..12];
 }

@@ -1,0 +1,97 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using System.Text.Json;
+using Microsoft.ML.OnnxRuntime;
+
+namespace Studio.Voices;
+
+/// <summary>A speech model: sounds go in, samples come out. Several lines can be spoken at the same time.</summary>
+sealed class EnglishSpeaker(string folder) : ISpeaker
+{
+    const int Style = 256;
+    /// <summary>In seconds: the model counts in such steps, and what it says is heard three of them before the time it tells.</summary>
+    const double Step = 0.025, Early = 3 * Step;
+    const string Lengths = "/encoder/Clip_output_0", Pitch = "/encoder/Reshape_output_0", BentPitch = "/encoder/Reshape_output_B";
+
+    readonly EnglishWords words = new(folder);
+    readonly Dictionary<char, long> numbers = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, "letters.json"))).RootElement.GetProperty("vocab").EnumerateObject()
+        .ToDictionary(letter => letter.Name[0], letter => letter.Value.GetInt64());
+    // Many lines at once use the cores better than many threads for one line.
+    readonly Lazy<InferenceSession> model = new(() => new(Open(Path.Combine(folder, "model.onnx")), new SessionOptions { IntraOpNumThreads = 1 }));
+
+    public string Read(Clip clip) => clip.Sounds.Length > 0 ? clip.Sounds + "." : words.Sounds(clip.Text);
+
+    public string Show(string reading) => reading;
+
+    public Spoken Say(Manner manner, string reading)
+    {
+        var sounds = reading.Where(numbers.ContainsKey).ToArray();
+        // A pause stands at either end.
+        long[] tokens = [0, .. sounds.Select(s => numbers[s]), 0];
+        using var wanted = new RunOptions();
+        using var input = OrtValue.CreateTensorValueFromMemory(tokens, [1, tokens.Length]);
+        using var style = OrtValue.CreateTensorValueFromMemory(StyleOf(manner.Speaker, sounds.Length), [1, Style]);
+        using var speed = OrtValue.CreateTensorValueFromMemory([(float)(manner.Speed / manner.Throat)], [1]);
+        using var bend = OrtValue.CreateTensorValueFromMemory([(float)(manner.Pitch / manner.Throat)], [1]);
+        using var said = model.Value.Run(wanted, ["tokens", "style", "speed", "bend"], [input, style, speed, bend], ["audio", Lengths]);
+
+        var lengths = said[1].GetTensorDataAsSpan<float>();
+        var segments = new List<Segment>();
+        var start = Math.Max(0, lengths[0] * Step - Early);
+        var (from, to, word) = (start, start, 0);
+        for (var i = 0; i < sounds.Length; i++)
+        {
+            to += lengths[i + 1] * Step;
+            // The time of a stress mark belongs to the sound behind it.
+            if (sounds[i] is 'ˈ' or 'ˌ') continue;
+            if (sounds[i] == ' ' && char.IsLetter(sounds[i + 1])) word++;
+            segments.Add(new(sounds[i], from, to, word));
+            from = to;
+        }
+        // Before a short line the model makes a noise, "uh".
+        var samples = said[0].GetTensorDataAsSpan<float>().ToArray();
+        var first = (int)(start * Spoken.Rate);
+        const int soft = Spoken.Rate / 100;
+        for (var i = 0; i < first + soft; i++) samples[i] *= Math.Max(0, i - first) / (float)soft;
+        return new(samples, segments);
+    }
+
+    /// <summary>"af_heart 0.6 am_fenrir 0.4" is a mixture of two speakers. Each has a row of numbers for every length of a line.</summary>
+    float[] StyleOf(string speakers, int length)
+    {
+        var style = new float[Style];
+        foreach (var speaker in speakers.Split(' ').Chunk(2))
+        {
+            var rows = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(Path.Combine(folder, "voices", speaker[0] + ".bin")));
+            for (var i = 0; i < Style; i++) style[i] += rows[length * Style + i] * float.Parse(speaker[1]);
+        }
+        return style;
+    }
+
+    /// <summary>
+    /// The model neither tells how long its sounds are nor lets anybody bend the pitch. Both take a few bytes at the end of its file (protobuf, where a message may come
+    /// in several parts): an output more, and a step that multiplies the pitch by an input "bend". Whoever reads the pitch reads the bent one.
+    /// </summary>
+    static byte[] Open(string file)
+    {
+        var pitch = Field(1, Text(Pitch));
+        var bent = Field(1, Text(BentPitch));
+        var multiply = Field(1, [.. pitch, .. Field(1, Text("bend")), .. Field(2, Text(BentPitch)), .. Field(4, Text("Mul"))]);
+        byte[] oneFloat = [0x08, 1, .. Field(2, Field(1, [0x08, 1]))];
+        var more = Field(7, [.. multiply, .. Field(11, [.. Field(1, Text("bend")), .. Field(2, Field(1, oneFloat))]), .. Field(12, Field(1, Text(Lengths)))]);
+
+        var model = File.ReadAllBytes(file);
+        for (var rest = model.AsSpan(); rest.IndexOf(pitch) is >= 0 and var at; rest = rest[(at + bent.Length)..]) bent.CopyTo(rest[at..]);
+        return [.. model, .. more];
+
+        static byte[] Text(string text) => Encoding.ASCII.GetBytes(text);
+
+        static byte[] Field(int number, byte[] value)
+        {
+            var head = new List<byte> { (byte)(number << 3 | 2) };
+            var size = value.Length;
+            for (; size > 127; size >>= 7) head.Add((byte)(size & 127 | 128));
+            return [.. head, (byte)size, .. value];
+        }
+    }
+}
