@@ -48,9 +48,9 @@ sealed class EnglishSpeaker(string folder) : ISpeaker
             segments.Add(new(sounds[i], from, to, word));
             from = to;
         }
-        // Before a short line the model makes a noise, "uh".
+        // Before a short line the model makes a noise, "uh". It reaches into a first sound that has no voice of its own.
         var samples = said[0].GetTensorDataAsSpan<float>().ToArray();
-        var first = (int)(start * Spoken.Rate);
+        var first = (int)((start + ("ptkfθsʃʧh".Contains(segments[0].Sound) ? 0.03 : 0)) * Spoken.Rate);
         const int soft = Spoken.Rate / 100;
         for (var i = 0; i < first + soft; i++) samples[i] *= Math.Max(0, i - first) / (float)soft;
         return new(samples, segments);
