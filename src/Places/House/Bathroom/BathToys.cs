@@ -1,15 +1,15 @@
 namespace Places.House.Bathroom;
 
-/// <summary>A shelf over the tiles. The sponge squirts under a finger, and the boat toots and puffs soap bubbles out of its funnel.</summary>
+/// <summary>A shelf on the tiles, between Zimble and the shower: the arrow and the ring, which fills while he is washed, leave it free. The sponge squirts under a finger, and the boat toots and puffs soap bubbles out of its funnel.</summary>
 static class BathToys
 {
     public static void Put(SceneObject wall)
     {
-        var shelf = new SceneObject("Toy shelf", wall) { LocalPosition = new(-1.1f, 1.12f, -0.13f) };
-        shelf.Show("Board", Forms.Box(new(0.86f, 0.045f, 0.24f), 0.015f), default, HouseLook.Wood, ink: 3);
-        foreach (var side in new[] { -1, 1 }) shelf.Show("Bracket", Forms.Box(new(0.045f, 0.11f, 0.16f), 0.015f), new(side * 0.3f, -0.07f, 0.03f), HouseLook.DarkWood, ink: 2);
-        Boat(new("Boat", shelf) { LocalPosition = new(-0.18f, 0.025f, 0) });
-        Sponge(new("Sponge", shelf) { LocalPosition = new(0.24f, 0.025f, 0) });
+        var shelf = new SceneObject("Toy shelf", wall) { LocalPosition = new(0.8f, 0.66f, -0.11f), LocalScale = new(0.85f) };
+        shelf.Show("Board", Forms.Box(new(0.76f, 0.045f, 0.24f), 0.015f), default, HouseLook.Wood, ink: 3);
+        foreach (var side in new[] { -1, 1 }) shelf.Show("Bracket", Forms.Box(new(0.045f, 0.11f, 0.16f), 0.015f), new(side * 0.26f, -0.07f, 0.03f), HouseLook.DarkWood, ink: 2);
+        Boat(new("Boat", shelf) { LocalPosition = new(0.1f, 0.025f, 0) });
+        Sponge(new("Sponge", shelf) { LocalPosition = new(-0.24f, 0.025f, 0) });
     }
 
     static void Boat(SceneObject boat)
