@@ -36,8 +36,10 @@ sealed record HousePlan(bool Slope, int Numbers)
     public Vector2 Watchman => Slope ? new(793, First.Y - (Whole ? 4.5f : 1.5f) * Window + 2) : new(-701, -488);
     public Vector2 Cloud => Slope ? new(Whole ? 402 : 545, Whole ? 462 : Watchman.Y + 520) : new(-592, 458);
 
-    /// <summary>The solved differences on the hill: the first line, and their scale.</summary>
-    public (Vector2 First, float Size) Notes => Whole ? (new(-808, -290), 0.54f) : (new(FirstLantern.X + 2.5f * Lantern + 130, -275), 56 / Window);
+    /// <summary>The blackboard on the hill, between the lanterns and the lowest house.</summary>
+    public Rect Board => Whole ? new(-958, -548, 526, 312) : new(FirstLantern.X + 2.5f * Lantern + 7, -545, 254, 323);
+    /// <summary>The solved differences on it: the first line, and their scale.</summary>
+    public (Vector2 First, float Size) Notes => (new(Board.X + (Whole ? 156 : 146), Board.Top - 49), Whole ? 0.5f : 51 / Window);
 
     /// <summary>The picture of the houses, its middle, and how much larger it is than drawn.</summary>
     public (string Picture, Vector2 Middle, float Size) Front => Slope

@@ -64,8 +64,13 @@ public sealed class TableGame : GameScene
         var cloud = front.Place.AddImage(Pictures.TableCloud, Plan.Cloud.X, Plan.Cloud.Y).Object;
         cloud.LocalScale = new(0.88f);
         var asked = Spot("Example", cloud, new(0, -4));
-        // Each solved sum hangs on a sheet in the tree beside the house, each difference is written on the hill.
+        // Each solved sum hangs on a sheet in the tree beside the house, each difference is written on a blackboard on the hill.
         if (!Slope) front.Place.AddImage(Pictures.TableTree, Plan.RightWall + 390, 0);
+        else if (Mode == MathTableGameMode.SubtractionQuiz)
+        {
+            var board = front.Place.AddImage(Pictures.TableBoard, Plan.Board.Center.X, Plan.Board.Center.Y);
+            (board.Filling, board.Box.Size, board.TakesTouches) = (Filling.Sliced, Plan.Board.Size, false);
+        }
         var solved = Spot("Solved", front.Place, Slope ? Plan.Notes.First : default);
         if (Slope) solved.LocalScale = new(Plan.Notes.Size);
         sleepless = new(walls.Place, Plan.Near);
@@ -170,7 +175,7 @@ public sealed class TableGame : GameScene
     {
         var example = new SceneObject("Finished");
         if (!Slope) example.AddImage(Pictures.TableSheet, 0, 0, 1.1f);
-        MathTableExampleImage.Put(example, ink, Slope ? 51 / Plan.Notes.Size : 42);
+        MathTableExampleImage.Put(example, ink, Slope ? 47 / Plan.Notes.Size : 42);
         if (!Slope) example.LocalScale = new(MathF.Min(1.1f, (945 - Plan.RightWall) / 253));
         return example;
     }
