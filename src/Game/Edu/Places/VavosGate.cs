@@ -18,9 +18,10 @@ sealed class VavosGate : EduPlace
 
     public override void DressTarget(SceneObject slot, int number)
     {
+        // One stands on the middle post and one on each corner post.
         for (var i = 0; i < 3; i++)
         {
-            var lamp = slot.Decorate(Pictures.EduLamp, (i - 1) * 2.7f, i == 1 ? 2.45f : 1.95f, 0.75f, SlotMaker.Back + 2);
+            var lamp = slot.Decorate(Pictures.EduLamp, (i - 1) * 3.02f, i == 1 ? 2.45f : 1.57f, 0.75f, SlotMaker.Back + 2);
             var glow = lamp.Object.Decorate(Pictures.Glow, 0, -0.1f, 3.4f, SlotMaker.Back + 1);
             (glow.Tint, glow.Glow) = (Color.Clear, 0.6f);
             lamps.Add(glow);
