@@ -127,7 +127,7 @@ public sealed class NumberBoxes : StoryScene
         thing.Value(0, 1, 0.5f, way =>
         {
             thing.Position = Vector3.Lerp(from, to, way) + new Vector3(0, 0.4f * Calc.Arc(way), 0);
-            thing.LocalScale = new(Calc.Lerp(1, NewHouse.Size, way));
+            thing.LocalScale = new(Calc.Lerp(1, NewHouse.Size(number), way));
         }).Ease(Ease.SineBoth).Then(() => thing.Punch(0.2f, 0.4f));
     }
 }
