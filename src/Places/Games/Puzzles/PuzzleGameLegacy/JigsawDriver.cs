@@ -14,6 +14,7 @@ public sealed class JigsawDriver : Component
     const float Small = 0.8f, Growing = 0.15f;
 
     readonly List<SceneObject> places = [];
+    Vector3 home;
     List<JigsawPiece> cut = [];
 
     public Album Album { get; set; } = null!;
@@ -34,6 +35,11 @@ public sealed class JigsawDriver : Component
 
     public SceneObject PlaceOf(PuzzleGame_piece piece) => places[piece.ID];
     public List<PuzzleGame_piece> LoosePieces => Pieces.FindAll(piece => piece.CurrentState == PieceState.Idle);
+
+    public override void OnWake() => home = Object.LocalPosition;
+
+    /// <summary>The lid goes up into the rack, so that the album lies on nothing, or comes back down.</summary>
+    public void Lift(bool away) => Object.MoveTo(home + new Vector3(0, away ? 6 : 0, 0), Flight, local: true).Ease(away ? Ease.SineIn : Ease.SineOut);
 
     /// <summary>Throws away the old pieces and cuts new ones, which lie in their places.</summary>
     public void Cut(int columns, int rows)

@@ -177,6 +177,7 @@ public sealed partial class PuzzleGameController_legacy : GameBaseController
     {
         gameController.Playing = false;
         gameController.FlyOut();
+        gameController.Lift(away: true);
         PlaySoundOneShot(FlyOutSound);
         yield return Wait.Seconds(Pause);
         padGridController.Object.Active = true;
@@ -195,6 +196,7 @@ public sealed partial class PuzzleGameController_legacy : GameBaseController
         padGridController.Hide();
         yield return Wait.Seconds(Pads);
         PlaySoundOneShot(FlyInSound);
+        gameController.Lift(away: false);
         if (another) Generate();
         else
         {

@@ -80,7 +80,7 @@ public sealed class PuzzleGameLegacy : RoomScene
         var menu = Put("Menu");
         menu.Add<Canvas>(c => (c.Order, c.Fit, c.Match) = (8, CanvasFit.Match, 1));
         var grid = new SceneObject("Grid", menu);
-        grid.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0.6f, 0.5f), new(0.6f, 0.5f), default));
+        grid.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0.57f, 0.5f), new(0.57f, 0.5f), default));
         return PadTemplates.MakeGrid(grid, PhotoPad, columns: 3, rows: 3, apart: 330);
     }
 
