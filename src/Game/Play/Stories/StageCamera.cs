@@ -15,6 +15,8 @@ public sealed class StageCamera : Component
     const float Ground = -0.14f;
     /// <summary>The room that one takes to both sides.</summary>
     const float Elbows = 0.42f;
+    /// <summary>Who stands less than this beside an edge is cut by it: also his tail or an ear.</summary>
+    const float Body = 0.4f;
     const float Seconds = 0.45f;
 
     readonly List<SceneObject> near = [];
@@ -81,13 +83,35 @@ public sealed class StageCamera : Component
         var (left, right, top) = (float.MaxValue, float.MinValue, 0f);
         foreach (var one in near) if (!Take(one)) return home;
         if (Touched is not null && !Take(Touched)) return home;
-        var tall = Math.Max(Math.Max(Nearest, (top - Ground) * (1 + Air)), (right - left) / Eye.Aspect);
-        if (tall >= height) return home;
-        var share = (tall - Nearest) / (height - Nearest);
-        // It never shows what lies beside the stage: nobody has painted that.
-        var side = (height - tall) * Eye.Aspect / 2;
-        var middle = new Vector3(Math.Clamp((left + right) / 2, home.X - side, home.X + side), Calc.Lerp(Ground, low, share) + tall / 2, 0);
-        return middle - Eye.Object.Forward * (Distance * tall / height);
+        while (true)
+        {
+            var tall = Math.Max(Math.Max(Nearest, (top - Ground) * (1 + Air)), (right - left) / Eye.Aspect);
+            if (tall >= height) return home;
+            // It never shows what lies beside the stage: nobody has painted that.
+            var side = (height - tall) * Eye.Aspect / 2;
+            var x = Math.Clamp((left + right) / 2, home.X - side, home.X + side);
+            // Nobody stands there cut in half: he comes into the picture, too.
+            if (CutBy(x, tall * Eye.Aspect / 2) is { } friend)
+            {
+                if (!Take(friend)) return home;
+                continue;
+            }
+            var share = (tall - Nearest) / (height - Nearest);
+            return new Vector3(x, Calc.Lerp(Ground, low, share) + tall / 2, 0) - Eye.Object.Forward * (Distance * tall / height);
+        }
+
+        // One more friend at an edge of a picture that reaches so far to both sides of its middle. Who walks through it or peeks in from the edge doesn't count.
+        SceneObject? CutBy(float middle, float half)
+        {
+            for (var i = 0; i < Friends.Count; i++)
+            {
+                if (Friends[i].Alive() is not { } friend) continue;
+                if (friend.Get<CharacterAnimationController>()?.BaseAnimationState is BaseCharacterAnimationState.Move or BaseCharacterAnimationState.LookOutOfScreen) continue;
+                var place = friend.Position.X;
+                if ((place - Elbows < left || place + Elbows > right) && MathF.Abs(MathF.Abs(place - middle) - half) < Body) return friend;
+            }
+            return null;
+        }
 
         bool Take(SceneObject thing)
         {
