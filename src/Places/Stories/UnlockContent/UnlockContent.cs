@@ -9,7 +9,7 @@ namespace Places.Stories.UnlockContent;
 public sealed class UnlockContent : FriendsScene
 {
     /// <summary>What the boxes and their pictures need, in the measures of the clearing: from the left edge to the right one.</summary>
-    const float Left = -1.45f, Right = 1.7f;
+    const float Left = -1.45f, Right = 1.8f;
 
     static readonly Role Zimble = Role.Of(CharacterNamesEnum.Zimble);
 

@@ -31,7 +31,8 @@ static class Market
         scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.86f, 0.84f, 0.94f)));
         scene.Put("Square").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(60, 34), new(Cobbles) { Ink = 0, Gloss = 0, Rim = 0 }, new(0, -0.03f, 12)));
 
-        town.AddSprite(Pictures.MarketTown, 0, -0.1f, -20);
+        // On a narrow screen the town moves a little, or its clock would look out from behind the arrow.
+        town.AddSprite(Pictures.MarketTown, MathF.Max(0, (1920 - Screen.Width) / 220f), -0.1f, -20);
         booths.AddSprite(Pictures.SnailBooth, -5.2f, -1.3f, -10);
         scene.Put("Petals").Add<ParticleSource>(p =>
         {
