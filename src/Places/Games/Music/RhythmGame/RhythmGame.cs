@@ -22,7 +22,7 @@ public sealed class RhythmGame : GameScene
     protected override void Aim(Camera eye)
     {
         base.Aim(eye);
-        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView, eye.Far) = (new(0, 3.7f, -7.4f), new(16.5f, 0, 0), 39, 120);
+        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView, eye.Far) = (new(0, 3.7f, -7.4f), new(17.3f, 0, 0), 39, 120);
     }
 
     // The sea depends on the tune, which the game chooses.
