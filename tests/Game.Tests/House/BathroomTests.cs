@@ -46,12 +46,13 @@ public sealed class BathroomTests : GameTest
             Use(Visit.Towel, Visit.Towel.points);
             Until(() => Visit.currentState is not BathroomGameState.Washing, 30);
             Assert.Equal((0, 0f), (Stage, Visit.CharacterMaterialController.WetLevel));
+            // After the second one he leaves by himself.
+            if (i > 0) break;
             Until(() => Visit.currentState == BathroomGameState.StandClean, 30);
+            back.BackBtnClicked();
+            Assert.Equal(BackBtnState.Activated, back.currentState);
         }
         Assert.Equal(lowest[0], lowest[1], 0.005f);
-        // He can leave the room.
-        back.BackBtnClicked();
-        Assert.Equal(BackBtnState.Activated, back.currentState);
         var record = Visit.OutputParameters;
         Assert.Equal((2, 1f, 1f, 1f), (record.showerGamePlays, record.soapProgress, record.showerProgress, record.towelProgress));
     }

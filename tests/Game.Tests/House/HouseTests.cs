@@ -2,6 +2,7 @@ using Game.Characters.PointsOfInterest;
 using Game.Ui;
 using Places.House.Furniture;
 using Places.House;
+using Places.House.Bathroom;
 using Places;
 
 namespace Game.Tests.House;
@@ -67,6 +68,36 @@ public sealed class HouseTests : GameTest
         ServiceLocator.Resolve<Director>()!.GoSleep();
         Until(() => Director.CurrentBlock!.moduleType == ModuleType.Sleep, 20);
         Assert.Equal(ModuleType.Sleep, Director.CurrentBlock!.moduleType);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_two_washes_in_a_row_Zimble_leaves_the_bathroom_by_himself(bool playsBetweenThem)
+    {
+        var rooms = ServiceLocator.Resolve<MultiSceneService>()!;
+        rooms.ChangeScene("HouseBathroom", null);
+        Until(() => false, 5);
+        var visit = Scenes.All<BathroomGameController>().Single();
+        Wash();
+        Until(() => visit.currentState == BathroomGameState.StandClean, 30);
+        Assert.Equal(BathroomGameState.StandClean, visit.currentState);
+        if (playsBetweenThem)
+        {
+            visit.OnDuckInteract(InputType.MouseDown, visit.DuckGameInitializer);
+            visit.DuckGame.End();
+        }
+        Wash();
+        // A slip on the tub doesn't keep him.
+        if (!playsBetweenThem) Tap(visit.Bath.Object);
+        Until(() => rooms.ActiveScene == "House", 30);
+        Assert.Equal(playsBetweenThem ? "HouseBathroom" : "House", rooms.ActiveScene);
+
+        void Wash()
+        {
+            visit.OnBathInteract(InputType.MouseDownOnTarget, visit.Bath);
+            for (var state = CleaningGameState.Soaping; state < CleaningGameState.Exit; state++) visit.CleaningGameController.OnCommandFinish($"{state}");
+        }
     }
 
     [Fact]

@@ -15,6 +15,7 @@ public sealed class BathroomGameController : Component, IGraphCallback
     Blackboard blackboard = null!;
     BathroomGameParameters outputParameters = new();
     float gameTime;
+    int washesInARow;
     bool inited, wasLaunchedBefore, fromScenario;
 
     public CharacterMaterialController CharacterMaterialController { get; set; } = null!;
@@ -39,6 +40,8 @@ public sealed class BathroomGameController : Component, IGraphCallback
 
     public BathroomGameState currentState { get; private set; } = BathroomGameState.Prepare;
     public BathroomGameParameters OutputParameters => outputParameters;
+    /// <summary>One more wash would only come from another slip on the tub, and each takes minutes.</summary>
+    public bool HasWashedEnough => washesInARow >= 2;
 
     public BathroomGameController() => back = new(BackButtonClicked);
 
@@ -62,7 +65,7 @@ public sealed class BathroomGameController : Component, IGraphCallback
     void OnSceneActivate(string? arg)
     {
         if (inited) return;
-        (gameTime, inited, outputParameters) = (0, true, new());
+        (gameTime, washesInARow, inited, outputParameters) = (0, 0, true, new());
         GetAsMuddyAsTheBlockSays();
         // Scripts wait for the friends of the scene that is shown.
         var friend = Character.Object.Get<CharacterBehaviorController>()!;
@@ -150,7 +153,7 @@ public sealed class BathroomGameController : Component, IGraphCallback
 
     public void OnBathInteract(InputType input, InteractableObject target)
     {
-        if (input != InputType.MouseDownOnTarget || Plays) return;
+        if (input != InputType.MouseDownOnTarget || Plays || HasWashedEnough) return;
         EndGames();
         BubblesGameInitializer.Object.Get<Collider>()?.Enabled = false;
         CleaningGameController.StartGame();
@@ -175,6 +178,7 @@ public sealed class BathroomGameController : Component, IGraphCallback
     {
         if (currentState is BathroomGameState.Washing or BathroomGameState.Exit) return;
         outputParameters.bubbleGamePlays++;
+        washesInARow = 0;
         SendCommand(BathroomGameState.BubblesPlaying);
         blackboard.Set(PlaysBubbles, true);
         BubblesGameController.StartBubblesGame();
@@ -191,6 +195,7 @@ public sealed class BathroomGameController : Component, IGraphCallback
     {
         if (Plays || GetDirtLevel() >= 2) return;
         outputParameters.duckGamePlays++;
+        washesInARow = 0;
         DuckGame.Object.Active = true;
         DuckGame.StartGame();
         SendCommand(BathroomGameState.DuckPlaying);
@@ -207,6 +212,7 @@ public sealed class BathroomGameController : Component, IGraphCallback
     {
         DuckGameInitializer.Object.Active = BubblesGameInitializer.Object.Active = BubblesGameBottle.Active = true;
         BubblesGameInitializer.Object.Get<Collider>()?.Enabled = true;
+        if (complete) washesInARow++;
         if (inited) SendCommand(complete ? BathroomGameState.Ending2 : BathroomGameState.Ending);
         if (complete) TellThatHeIsClean();
         else LeaveAfterWash();

@@ -17,7 +17,7 @@ public sealed partial class HouseBathroom
     /// <summary>What is seen of the soap.</summary>
     SceneObject Bar => soap.Object.Find("Look")!;
 
-    CommandGraph RoomRows(SceneObject bubbles) => new CommandGraph { Opening = () => new InitSceneTask { fadeIn = false } }
+    CommandGraph RoomRows(BathroomGameController visit) => new CommandGraph { Opening = () => new InitSceneTask { fadeIn = false } }
         .On($"{BathroomGameState.Prepare}", () => [Zimble.TurnToChild(), Zimble.Say(Voices.Bathroom_hello, GestureTypeEnum.Hello)])
         .On($"{BathroomGameState.PrepareShort}", () => [.. OutOfTub(), Zimble.TurnToChild(), Act.Wait(2)])
         .On($"{BathroomGameState.DuckAnounce}", () => [Act.Call(() => offered = true), Zimble.Point(duck), Zimble.Say(Voices.Bathroom_duck), new HandTask(duck, new(0, 0.1f, 0), 5)])
@@ -41,9 +41,13 @@ public sealed partial class HouseBathroom
             new Again(new InTurn([Resting(), .. CallToWater(right: false), Resting(), .. CallToWater(right: true)]))
         ])
         .On($"{BathroomGameState.BubblesPlaying}", () =>
-            [new While(new Ask(board => board.Get<bool>("IsPlayingBubbles")), new Again(new InTurn(Act.Wait(2.5f), new InitActivatedObjectTask(bubbles), Act.Wait(3.5f))))])
+            [new While(new Ask(board => board.Get<bool>("IsPlayingBubbles")), new Again(new InTurn(Act.Wait(2.5f), new InitActivatedObjectTask(visit.BubblesGameController.Object), Act.Wait(3.5f))))])
         .On($"{BathroomGameState.Ending}", () => [.. OutOfTub(), Zimble.Say(Voices.Bathroom_later, GestureTypeEnum.DontKnow)])
-        .On($"{BathroomGameState.Ending2}", () => [Act.Call(() => Bar.Active = true), Look(Overview, Wide), .. OutOfTub(), Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap)])
+        .On($"{BathroomGameState.Ending2}", () =>
+        [
+            Act.Call(() => Bar.Active = true), Look(Overview, Wide), .. OutOfTub(),
+            new If(_ => visit.HasWashedEnough, GoHome(), otherwise: Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap))
+        ])
         .On($"{BathroomGameState.Exit}", () => []);
 
     CommandGraph WashingRows() => new CommandGraph()
@@ -102,6 +106,11 @@ public sealed partial class HouseBathroom
     /// <summary>Where the child taps the water, there the duck swims.</summary>
     IEnumerable<GraphNode> CallToWater(bool right) =>
         [Zimble.Remind(Voices.Bathroom_water), new HandTask(duckGame.Water.Object, new(right ? 0.3f : -0.3f, 0, 0), 4)];
+
+    /// <summary>The row's answer is then that the visit is over.</summary>
+    static GraphNode GoHome() => new InTurn(
+        Zimble.Say(Voices.Bathroom_clean, GestureTypeEnum.JoyJumpWithClap), Zimble.Say(Voices.Emotion_Excitement_Zimble_pobezhali_pobezhali, GestureTypeEnum.WavingHand),
+        Act.Set(CommandGraph.ExternalCommand, $"{BathroomGameState.Exit}")) { GoesOn = true };
 
     GraphNode Resting() => Act.WaitUntil(() => duckGame.Still > 8);
 

@@ -90,7 +90,7 @@ public sealed partial class HouseBathroom : HouseRoom
         });
         wand.Get<BubblesSpawnerController>()!.GameController = visit;
         wash.fsmOwner = PutGraph("Washing graph", WashingRows().Plan, washing);
-        visit.fsmOwner = PutGraph("Room graph", RoomRows(bubbles.Object).Plan, visit.Object);
+        visit.fsmOwner = PutGraph("Room graph", RoomRows(visit).Plan, visit.Object);
         Put("Help").Add<ToolHelp>(h => (h.Friend, h.Tools) = (zimble.Get<CharacterBehaviorController>()!,
         [
             (soap, Voices.Bathroom_belly, [soap.points[7], soap.points[0], soap.points[1], soap.points[6], soap.points[2], soap.points[3], soap.points[5]]),
