@@ -72,6 +72,16 @@ public class JsonTests : GameTest
         Assert.Equal(5, JSonParseUtility.TryGetInt(null, "int", 5));
     }
 
+    /// <summary>Answers come from outside, and nothing survives a stack that overflows.</summary>
+    [Theory, InlineData("[", "]"), InlineData("""{"a":""", "}")]
+    public void What_is_nested_too_deeply_is_refused(string open, string close)
+    {
+        Assert.NotNull(Json.Parse(Nested(100)));
+        Assert.Throws<JsonException>(() => Json.Parse(Nested(300)));
+
+        string Nested(int times) => string.Concat(Enumerable.Repeat(open, times)) + 1 + string.Concat(Enumerable.Repeat(close, times));
+    }
+
     sealed class Mirror { public object? seen; }
 
     [Fact]

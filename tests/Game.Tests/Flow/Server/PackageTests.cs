@@ -57,18 +57,45 @@ public class PackageTests : ConnectedTest
         Assert.Single(Directory.GetDirectories(Path.GetDirectoryName(folder)!));
     }
 
-    [Fact]
-    public void A_package_that_would_fill_the_disk_is_refused()
+    [Theory]
+    [InlineData(1, 120_000_000)]
+    [InlineData(30_000, 1)]
+    [InlineData(2, long.MaxValue)]
+    public void A_package_that_would_fill_the_disk_is_refused(int files, long size)
+    {
+        var folder = Path.Combine(App.DataFolder, "parents");
+        Assert.Throws<InvalidDataException>(() => ZipPackage.Unpack(ListOf(files, size), folder));
+        Assert.Empty(Directory.GetFileSystemEntries(App.DataFolder, "parents*"));
+    }
+
+    /// <summary>Only the list at the end of a zip: the sizes in it are what its maker says.</summary>
+    static byte[] ListOf(int files, long size)
     {
         using var memory = new MemoryStream();
-        using (var zip = new ZipArchive(memory, ZipArchiveMode.Create, true))
+        using var list = new BinaryWriter(memory);
+        for (var i = 0; i < files; i++)
         {
-            using var page = zip.CreateEntry("index.html").Open();
-            for (var megabyte = 0; megabyte < 120; megabyte++) page.Write(new byte[1_000_000]);
+            list.Write(0x02014b50);
+            list.Write(new byte[20]);
+            // The size follows behind the name, where it has room.
+            list.Write(uint.MaxValue);
+            list.Write((short)1);
+            list.Write((short)12);
+            list.Write(new byte[14]);
+            list.Write('a');
+            list.Write((short)1);
+            list.Write((short)8);
+            list.Write(size);
         }
-        var folder = Path.Combine(App.DataFolder, "parents");
-        Assert.Throws<InvalidDataException>(() => ZipPackage.Unpack(memory.ToArray(), folder));
-        Assert.Empty(Directory.GetFileSystemEntries(App.DataFolder, "parents*"));
+        var length = (int)memory.Length;
+        list.Write(0x06054b50);
+        list.Write(0);
+        list.Write((short)files);
+        list.Write((short)files);
+        list.Write(length);
+        list.Write(0);
+        list.Write((short)0);
+        return memory.ToArray();
     }
 
     static byte[] Zip(params string[] names)
