@@ -3,8 +3,6 @@ namespace Game.Tests.Application;
 /// <summary>A plain world with the routines of plain objects, and a wall clock that goes as the test says.</summary>
 public abstract class WallClockTest : GameTest
 {
-    readonly Func<DateTimeOffset> clockBefore = App.WallClock;
-
     protected static DateTimeOffset Now { get; set; }
 
     protected WallClockTest()
@@ -20,7 +18,6 @@ public abstract class WallClockTest : GameTest
     {
         TimersService.Clear();
         PauseGameService.Clear();
-        App.WallClock = clockBefore;
         base.Dispose();
         GC.SuppressFinalize(this);
     }

@@ -10,20 +10,11 @@ public class PageActionTests : ConnectedTest
 {
     const string Page = "http://localhost/";
 
-    readonly Func<DateTimeOffset> clockBefore = App.WallClock;
-
     // The clock on the wall stands still: some answers tell the time.
     public PageActionTests()
     {
         var now = App.WallClock();
         App.WallClock = () => now;
-    }
-
-    public override void Dispose()
-    {
-        App.WallClock = clockBefore;
-        base.Dispose();
-        GC.SuppressFinalize(this);
     }
 
     static readonly (string Actions, string[] Answers)[] Table =

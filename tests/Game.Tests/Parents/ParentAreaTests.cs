@@ -10,14 +10,16 @@ namespace Game.Tests.Parents;
 /// <summary>From the button in the corner through the gate to the page, and back into the game.</summary>
 public class ParentAreaTests : ConnectedTest
 {
-    readonly Func<DateTimeOffset> clockBefore = App.WallClock;
     TimeSpan later;
 
-    public ParentAreaTests() => App.WallClock = () => clockBefore() + later;
+    public ParentAreaTests()
+    {
+        var morning = App.WallClock;
+        App.WallClock = () => morning() + later;
+    }
 
     public override void Dispose()
     {
-        App.WallClock = clockBefore;
         Screen.Shape(ScreenTurn.Landscape);
         base.Dispose();
         GC.SuppressFinalize(this);
