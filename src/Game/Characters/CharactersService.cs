@@ -3,10 +3,20 @@ namespace Game.Characters;
 /// <summary>The friends of the scene, in the order in which they woke.</summary>
 public sealed class CharactersService : ComponentService
 {
+    /// <summary>Seconds. So long at most whoever ends a scene lets them speak on.</summary>
+    public const float LongestSentence = 10;
+    /// <summary>Seconds between the parts of a sentence at most.</summary>
+    const float Breath = 0.4f;
+
     readonly List<CharacterBehaviorController> characters = [];
+    float silence = Breath;
 
     public IReadOnlyList<CharacterBehaviorController> Characters => characters;
-    public bool SomebodySpeaks => characters.Exists(static friend => friend.Object.Get<CharacterPivot>()!.AudioSource is { Playing: true });
+    public bool SomebodySpeaks => characters.Exists(static friend => friend.Object.Get<CharacterPivot>()?.AudioSource is { Playing: true });
+    /// <summary>Nobody is in the middle of a sentence.</summary>
+    public bool AreQuiet => silence >= Breath;
+
+    public override void OnFrame() => silence = SomebodySpeaks ? 0 : silence + Clock.Delta;
 
     public void AddCharacter(CharacterBehaviorController character)
     {

@@ -23,7 +23,7 @@ public partial class Director
         GoSleepForce();
     }
 
-    /// <summary>A video's show says good night first, a game or story stops at once, anything else may end by itself.</summary>
+    /// <summary>A video's show says good night first, a game or story stops as soon as nobody is in the middle of a sentence, anything else may end by itself.</summary>
     public void GoSleep()
     {
         Log.Info($"Director: GoSleep,  goingToSleepOnCurrentScene {goingToSleepOnCurrentScene}");
@@ -37,9 +37,22 @@ public partial class Director
                 video.InterruptHeroWithAction(new() { type = ActionType.Transition, transitions = [new() { moduleType = ModuleType.Sleep, moduleName = SleepState }] },
                     ComplexCommandType.SleepWarningInstant);
                 break;
+            case ModuleType.Game or ModuleType.Scenario when FriendsSpeak:
+                waitingNextSceneForSleep = true;
+                ServiceLocator.Resolve<CoroutineService>()?.StartRoutine(GoSleepAfterSentence());
+                break;
             case ModuleType.Game or ModuleType.Scenario: GoSleepForce(); break;
             default: waitingNextSceneForSleep = true; break;
         }
+    }
+
+    static bool FriendsSpeak => ServiceLocator.Resolve<CharactersService>() is { AreQuiet: false };
+
+    /// <summary>Meanwhile the block may end by itself, or somebody wakes them up.</summary>
+    IEnumerator<Wait> GoSleepAfterSentence()
+    {
+        for (var end = Clock.Now + CharactersService.LongestSentence; FriendsSpeak && Clock.Now < end;) yield return Wait.Frame;
+        if (waitingNextSceneForSleep) GoSleepForce();
     }
 
     public void GoSleepForce()

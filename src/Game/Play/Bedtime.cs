@@ -5,7 +5,7 @@ namespace Game.Play;
 /// <summary>For places that don't end by themselves: when the day's play is over, a friend says good night, and all go to bed.</summary>
 public sealed class Bedtime : Component
 {
-    bool saying;
+    bool saying, wasCutOff;
     float late;
 
     /// <summary>Says good night before all go to bed.</summary>
@@ -18,16 +18,24 @@ public sealed class Bedtime : Component
     public override void OnFrame()
     {
         late = Director is { waitingNextSceneForSleep: true } ? late + Clock.Delta : 0;
-        if (saying || late <= Patience) return;
+        var speaking = ServiceLocator.Resolve<CharactersService>() is { AreQuiet: false };
+        if (saying || late <= Patience + (speaking ? CharactersService.LongestSentence : 0)) return;
         saying = true;
-        if (Friend is not null) _ = new CharacterComplexCommandSleepWarningInstant(Friend, Go, Go);
+        if (Friend is not null) _ = new CharacterComplexCommandSleepWarningInstant(Friend, Go, SayAgain);
         else Go();
+    }
+
+    /// <summary>He was poked, or reminded the child of a task. The second time nobody waits any more.</summary>
+    void SayAgain()
+    {
+        if (wasCutOff) Go();
+        else (wasCutOff, saying, late) = (true, false, Patience);
     }
 
     /// <summary>Unless somebody has woken them up meanwhile.</summary>
     void Go()
     {
-        saying = false;
+        saying = wasCutOff = false;
         if (Director is { waitingNextSceneForSleep: true } director) director.GoSleepForce();
     }
 }

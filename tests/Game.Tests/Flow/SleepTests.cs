@@ -1,3 +1,4 @@
+using Game.Characters.Friends;
 using Game.Characters.Looks;
 using Game.Flow.Models;
 using Game.Play;
@@ -64,6 +65,22 @@ public class SleepTests : GameTest
     }
 
     [Fact]
+    public void A_game_ends_at_bedtime_as_soon_as_nobody_speaks()
+    {
+        var director = Begin();
+        new SceneObject("Friends").Add<CharactersService>();
+        var zimble = Cast.Zimble.Create();
+        Steps(30);
+        _ = new ActionSpeak(zimble.Get<CharacterAnimationController>(), new("a line of three seconds", 1, 48000, new short[3 * 48000]));
+        Steps(30);
+        director.GoSleep();
+        Steps(120);
+        Assert.Equal($"Root {TinyRoad.First}", Places);
+        Steps(600);
+        Assert.Equal("Root SleepAndWakeup", Places);
+    }
+
+    [Fact]
     public void In_an_exercise_that_nobody_finishes_they_go_to_bed_in_the_end()
     {
         var director = Begin();
@@ -72,7 +89,16 @@ public class SleepTests : GameTest
         director.GoSleep();
         Steps(60 * 230);
         Assert.Equal("Root EduGame", Places);
-        Steps(60 * 30);
+        // All of the good night is heard, though he also says again what is to be done.
+        var heard = 0f;
+        for (var i = 0; i < 60 * 45 && Places == "Root EduGame"; i++)
+        {
+            World.Step();
+            foreach (var voice in Scenes.All<Speaker>())
+                if (voice is { Playing: true, Sound: { } line } && line.Name.StartsWith("Common.SleepWarningInstant", StringComparison.Ordinal)) heard = voice.Position / line.Length;
+        }
+        Assert.InRange(heard, 0.9f, 1);
+        Steps(120);
         Assert.Equal("Root SleepAndWakeup", Places);
     }
 
