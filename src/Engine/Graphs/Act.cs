@@ -14,12 +14,12 @@ public static class Act
 
     sealed class CallStep(Action<GraphTask> call) : GraphTask
     {
+        public override bool TakesTime => false;
         public override void OnExecute()
         {
             call(this);
             EndAction();
         }
-        public override void LeaveOut() => Calls.Guard(Owner, () => call(this));
     }
 
     sealed class WaitStep : GraphTask

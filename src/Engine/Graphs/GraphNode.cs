@@ -114,10 +114,17 @@ public abstract class GraphNode
 
     protected virtual void OnPaused(bool paused) { }
 
-    /// <summary>
-    /// For a piece that doesn't run this time. What it would have done at once, such as a call, is done, so that nothing is missing afterwards; what takes time isn't.
-    /// </summary>
-    public virtual void LeaveOut() { }
+    /// <summary>Runs all of it inside this call, without the tasks that take time. Calls are still made, because what comes later may need them.</summary>
+    public void LeaveOut()
+    {
+        Owner.LeavesOut = true;
+        try { Tick(); }
+        finally
+        {
+            Owner.LeavesOut = false;
+            Halt();
+        }
+    }
 
     /// <summary>All pieces of one type, this one and those below it; each child is searched completely before the next one.</summary>
     public IEnumerable<T> Below<T>() where T : class

@@ -34,6 +34,8 @@ public sealed class GraphOwner : Component
     /// <summary>Seconds between two ticks; with 0 there is one in each frame.</summary>
     public float Interval { get; set; }
     [NotCloned] public bool Running { get; private set; }
+    /// <summary>True inside <see cref="GraphNode.LeaveOut"/>.</summary>
+    [NotCloned] public bool LeavesOut { get; internal set; }
     [NotCloned] public bool Paused { get; set { if (field != value) { field = value; root?.Pause(value); } } }
 
     /// <summary>The blackboard on the same object; one is added when there is none.</summary>

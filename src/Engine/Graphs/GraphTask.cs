@@ -6,6 +6,9 @@ public abstract class GraphTask : GraphNode
     bool ready;
     string? unfit;
 
+    /// <summary>False for a task that is over as soon as it has begun: it also runs when its list is left out.</summary>
+    public virtual bool TakesTime => true;
+
     /// <summary>Called once, before the first execution. Return a text when the task can't work: it then always fails.</summary>
     public virtual string? OnInit() => null;
     public abstract void OnExecute();
@@ -29,6 +32,11 @@ public abstract class GraphTask : GraphNode
 
     protected sealed override void Begin()
     {
+        if (Owner.LeavesOut && TakesTime)
+        {
+            EndAction();
+            return;
+        }
         if (!ready)
         {
             ready = true;

@@ -9,8 +9,6 @@ public abstract class GraphList(params GraphNode[] steps) : GraphNode
     /// <summary>Adds a step, or removes one, while the graph is being created.</summary>
     public void Add(GraphNode step) => this.steps.Add(step);
     public void Remove(GraphNode step) => this.steps.Remove(step);
-
-    public override void LeaveOut() { foreach (var step in Children) step.LeaveOut(); }
 }
 
 /// <summary>
@@ -103,8 +101,6 @@ public sealed class OneOf(params GraphNode[] steps) : GraphList(steps)
         var status = Children[at].Tick();
         if (StillIn(run) && status != GraphStatus.Running) EndRun(run, status == GraphStatus.Success);
     }
-
-    public override void LeaveOut() => Children.FirstOrDefault()?.LeaveOut();
 }
 
 /// <summary>Repeats a step for ever or so many times, with a tick between two rounds.</summary>
@@ -119,7 +115,7 @@ public sealed class Again(GraphNode step, int times = int.MaxValue) : GraphNode
     {
         var run = ThisRun;
         var status = step.Tick();
-        if (StillIn(run) && status != GraphStatus.Running && --left <= 0) EndRun(run, status == GraphStatus.Success);
+        if (StillIn(run) && status != GraphStatus.Running && (--left <= 0 || Owner.LeavesOut)) EndRun(run, status == GraphStatus.Success);
     }
 }
 
@@ -140,13 +136,6 @@ public sealed class While(GraphCondition condition, GraphNode step) : GraphNode
     }
 
     protected override void Ended(bool interrupted) => condition.Watch(false);
-
-    public override void LeaveOut()
-    {
-        condition.Watch(true);
-        if (condition.Check()) step.LeaveOut();
-        condition.Watch(false);
-    }
 }
 
 /// <summary>Asks once, when it begins, and then runs one of the two steps. Without a second one there may be nothing to do, which is fine.</summary>
@@ -167,6 +156,4 @@ public sealed class If(Func<Blackboard, bool> question, GraphNode then, GraphNod
         var status = chosen?.Tick() ?? GraphStatus.Success;
         if (StillIn(run) && status != GraphStatus.Running) EndRun(run, status == GraphStatus.Success);
     }
-
-    public override void LeaveOut() => (question(Board) ? then : otherwise)?.LeaveOut();
 }

@@ -62,7 +62,7 @@ public abstract class BaseTask : GraphTask, IExtendedTask
 
     protected void EndActionBase(bool success)
     {
-        if (SceneController.Alive()?.CheckCharactersAvailability() == true) EndAction(success);
+        if (Owner.LeavesOut || SceneController.Alive()?.CheckCharactersAvailability() == true) EndAction(success);
         else (waitingForCharactersBase, successSaved) = (true, success);
     }
 }
@@ -71,6 +71,8 @@ public abstract class BaseTask : GraphTask, IExtendedTask
 /// <param name="waits">True: it ends when all friends in the scene are free.</param>
 public abstract class TaskAtOnce(Action<BaseTask> act, bool waits = true) : BaseTask
 {
+    public override bool TakesTime => false;
+
     public override void OnExecute()
     {
         base.OnExecute();
@@ -80,8 +82,6 @@ public abstract class TaskAtOnce(Action<BaseTask> act, bool waits = true) : Base
         if (waits) EndActionBase(true);
         else EndAction();
     }
-
-    public override void LeaveOut() => Told.Try(this, act);
 }
 
 /// <summary>Does nothing: it holds a place in a graph.</summary>

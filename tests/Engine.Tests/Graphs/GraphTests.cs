@@ -185,14 +185,16 @@ public class GraphTests : WorldTest
     }
 
     [Fact]
-    public void A_list_that_is_left_out_makes_the_calls_that_it_would_have_made_and_no_others()
+    public void A_list_that_is_left_out_makes_the_calls_that_it_would_have_made_and_is_over()
     {
         GraphNode Call(string label) => Act.Call(() => Told.Add(label));
         var left = new InTurn(
-            Call("first"), Act.Wait(5), new Tell("takes time"), new While(new Ask(_ => false), Call("not while")), new If(_ => true, Call("then"), Call("otherwise")),
-            new AtOnce(new OneOf(Call("one"), Call("other"))), new While(new Ask(_ => true), Call("while")));
-        Run(() => new If(_ => true, Act.Call(left.LeaveOut), otherwise: left));
-        Assert.Equal(["first", "then", "one", "while"], Told);
+            Call("first"), Act.Wait(5), Act.WaitUntil(() => false), new While(new Ask(_ => false), Call("not while")), new If(_ => true, Call("then"), Call("otherwise")),
+            new InTurn(new While(new Ask(_ => false), Call("not while")), Call("not after a failure")), new FirstThatWorks(Call("works"), Call("not needed")),
+            new Again(new AtOnce(Call("both"), new OneOf(Call("both")))), new While(new Ask(_ => true), Call("last"))) { GoesOn = true };
+        Run(() => new InTurn(new If(_ => Told.Count == 0, Act.Call(left.LeaveOut), otherwise: left), Call("answer")));
+        Assert.Equal(["first", "then", "works", "both", "both", "last", "answer"], Told);
+        Assert.False(left.Running);
     }
 
     [Fact]
