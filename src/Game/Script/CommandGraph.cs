@@ -23,6 +23,7 @@ public sealed class CommandGraph
         public Func<GraphNode[]> Steps => steps;
         public bool Answers => answers;
         public bool Needed { get; set; }
+        public bool IsTheGame { get; set; }
         public string? Next { get; set; }
         public Action<Blackboard>? Again { get; set; }
     }
@@ -61,6 +62,13 @@ public sealed class CommandGraph
     public CommandGraph Needs(string command)
     {
         rows[command].Needed = true;
+        return this;
+    }
+
+    /// <summary>Marks a row in which the friends play all of the game. It is never left out: it waits until the child has let go of them.</summary>
+    public CommandGraph IsTheGame(CharacterGameCommand command)
+    {
+        rows[$"{command}"].IsTheGame = true;
         return this;
     }
 
@@ -125,7 +133,8 @@ public sealed class CommandGraph
     static GraphState State(Row row, Patience patience)
     {
         var steps = new InTurn(row.Steps()) { GoesOn = true };
-        return row.Answers ? new CommandState(steps, patience) { Name = row.Command } : new GraphState { Name = row.Command, Actions = steps };
+        if (!row.Answers) return new GraphState { Name = row.Command, Actions = steps };
+        return new CommandState(steps, row.IsTheGame ? new() { Endless = true } : patience) { Name = row.Command };
     }
 
     /// <summary>
@@ -139,7 +148,8 @@ public sealed class CommandGraph
 
         float waited;
 
-        public bool IsOver => waited > Long;
+        public bool Endless { get; init; }
+        public bool IsOver => waited > Long && !Endless;
         public void Begin(bool carried) => waited = carried ? MathF.Min(waited, Long - Short) : 0;
         public void Wait() => waited += Clock.Delta;
     }

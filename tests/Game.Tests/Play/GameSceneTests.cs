@@ -53,7 +53,8 @@ public sealed class GameSceneTests : GameTest
             return game.Add<Rules>();
         }
 
-        protected override void Write(CommandGraph table, Role host) => table.On(StartGame, () => [Act.Call(() => Begun++), host.Say("HideAndSeek.start")]);
+        protected override void Write(CommandGraph table, Role host) => table
+            .On(StartGame, () => [Act.Call(() => Begun++), host.Say("HideAndSeek.start")]).On(StartGame2, () => [host.Say("HideAndSeek.start")]).IsTheGame(StartGame2);
     }
 
     /// <summary>The camera travels over a row of gates, and the host stays at the side of the picture.</summary>
@@ -146,6 +147,19 @@ public sealed class GameSceneTests : GameTest
         game.SendCommand(StartGame);
         Steps(60 * 11);
         Assert.Equal((2, 2, CharacterStateEnum.Unavailable), (Sentence.Begun, game.Ends, host.State));
+    }
+
+    [Fact]
+    public void A_row_that_is_the_whole_game_waits_for_the_host_as_long_as_it_takes()
+    {
+        Until(() => game.Ends == 1);
+        Hands.Script.Drag(Belly, Spot.Of(900, 700), 20);
+        Steps(60);
+        game.SendCommand(StartGame2);
+        Steps(60 * 18);
+        Assert.Equal(("StartGame2", CharacterStateEnum.Unavailable), (game.currentCommand, host.State));
+        Until(() => game.Heard == "StartGame2");
+        Assert.Equal(CharacterStateEnum.Available, host.State);
     }
 
     [Fact]

@@ -134,6 +134,7 @@ public sealed class HouseBuilder : FriendsScene
             vavo.Gesture(GestureTypeEnum.Yawn),
             new While(new Ask(_ => !lullaby.IsOver), new Again(Act.Wait(0.2f))),
             vavo.Say(Voices.HouseBuilder_night, GestureTypeEnum.WavingHand),
-            new AtOnce(vavo.FallAsleep(), Act.Steps(lullaby.Snore))
+            new AtOnce(vavo.FallAsleep(), Act.Steps(lullaby.Snore)),
+            new ExitScenarioSceneTask(success: true)
         ]).When(_ => rules.IsFinished, FinishGame);
 }

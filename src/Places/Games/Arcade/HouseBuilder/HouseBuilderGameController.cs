@@ -87,12 +87,8 @@ public sealed class HouseBuilderGameController : Component, IGraphCallback
         return column;
     }
 
-    /// <summary>From now on touches do nothing, and the friends' last row begins. It lets somebody move in.</summary>
+    /// <summary>From now on touches do nothing, and the friends' last row begins. It lets somebody move in and ends the block.</summary>
     public void FinishGame() => IsFinished = true;
 
-    /// <summary>After the last row the block ends, also when a child who can't let go of the friend has cut it short.</summary>
-    public void OnCommandFinish(string callBackName, string? param = null)
-    {
-        if (callBackName == nameof(CharacterGameCommand.FinishGame)) After(1, static () => ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new() { success = true }));
-    }
+    public void OnCommandFinish(string callBackName, string? param = null) { }
 }
