@@ -37,7 +37,7 @@ public abstract partial class GameBaseController
     {
         if (exited || Wanted is not { Rests: false, Way: [{ Thing: not null } from, .., var to] }) return false;
         // Some games have shown it already.
-        if (hand is null) ShowHand(from, to);
+        if (!ParagraphsService.Runs(hand)) ShowHand(from, to);
         return true;
     }
 

@@ -62,7 +62,7 @@ public sealed class DragCartController : Component
         }
         if (!isActive || isDragging || (idleTime += Clock.Delta) < idleTimeMax) return;
         idleTime = 0;
-        if (dragHintCommand is null) ShowHint();
+        if (!ParagraphsService.Runs(dragHintCommand)) ShowHint();
     }
 
     void ShowHint()

@@ -50,7 +50,7 @@ public sealed class BombsGameController : Component, INodeActivated
     /// <summary>A hand taps the first one that is whole, unless it does so already.</summary>
     public void ShowHint()
     {
-        if (tapHintCommand is not null || Next is not { } bomb) return;
+        if (ParagraphsService.Runs(tapHintCommand) || Next is not { } bomb) return;
         tapHintCommand = new HintCommand(0, bomb.Object, true);
         ParagraphsService.Run(tapHintCommand);
     }

@@ -16,14 +16,20 @@ public sealed class ToolHelp : Component
 
     public override void OnWake()
     {
-        clock = Object.Add<SilenceClock>(c => c.Counts = () => tool is { IsDragging: false }).After(6, Speak).After(2.5f, ShowHand).After(9, Speak);
+        clock = Object.Add<SilenceClock>(c => c.Counts = () => tool is { IsDragging: false }).After(6, Speak).After(2.5f, ShowHand).After(9, Remind);
         tapperHelp = Object.Add<DragHelp>(h => (h.Show, h.Hide) = (() =>
         {
             if (tool is null) return false;
-            Speak();
-            ShowHand();
+            Remind();
             return true;
         }, Hide));
+    }
+
+    /// <summary>Whoever has dragged something else sees the hand again.</summary>
+    void Remind()
+    {
+        Speak();
+        ShowHand();
     }
 
     public override void OnFrame()
