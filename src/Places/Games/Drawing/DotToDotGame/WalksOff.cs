@@ -24,7 +24,11 @@ public sealed class WalksOff : Component
         body.Fire("Click");
     }
 
-    public void Leave() => StartRoutine(Leaving());
+    public void Leave()
+    {
+        // Who touches a friend meanwhile lets the row begin anew.
+        if (shade is null) StartRoutine(Leaving());
+    }
 
     IEnumerator<Wait> Leaving()
     {

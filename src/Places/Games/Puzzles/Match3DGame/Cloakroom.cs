@@ -126,6 +126,8 @@ sealed class Cloakroom
     /// <summary>The hall is free: light and music fill the cloakroom.</summary>
     public void OpenDoor()
     {
+        // Who touches a friend meanwhile lets the row begin anew.
+        if (lamps.Active) return;
         lamps.Active = true;
         light.Object.ScaleTo(light.Object.LocalScale * 1.6f, 0.8f).Ease(Ease.BackOut);
         music.Object.Value(music.Volume, 0.9f, 0.8f, loud => music.Volume = loud);

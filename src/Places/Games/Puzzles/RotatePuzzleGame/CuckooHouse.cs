@@ -31,6 +31,8 @@ public sealed class CuckooHouse : Component
 
     public void Open()
     {
+        // Who touches a friend meanwhile lets the row begin anew.
+        if (red.Object.Active) return;
         voice.PlayOnce(Media.Find<Sound>(Sounds.BellRing));
         foreach (var door in doors) door.ScaleTo(new Vector3(door.LocalScale.X * -0.45f, 0.2f, 0.2f), 0.5f).Ease(Ease.BackOut);
         (red.Object.Active, red.Object.LocalScale) = (true, new(Size * 0.3f));
