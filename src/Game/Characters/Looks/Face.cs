@@ -165,7 +165,9 @@ public sealed class Face : Component
 
     void Write(float shut)
     {
-        lips.Set("headTurn", Quaternion.Inverse(head.Turn).AsVector4());
+        var turn = Quaternion.Inverse(head.Turn).AsVector4();
+        lips.Set("headTurn", turn);
+        eyes.Set("headTurn", turn);
         var mouth = new Vector4(now.MouthWidth, now.MouthOpen, now.Smile, now.Round);
         skin.Set("mouth", mouth);
         lips.Set("mouth", mouth);
@@ -174,11 +176,15 @@ public sealed class Face : Component
         lips.Set("cheek", lips.Numbers("cheek") with { W = now.Blush });
         eyes.Set("cheek", lips.Numbers("cheek"));
         var (left, right, down) = Room();
-        WriteEye(eyeRight, "lookRight", "upperRight", "lowerRight", "browRight", 1, shut, left, right, down);
-        WriteEye(eyeLeft, "lookLeft", "upperLeft", "lowerLeft", "browLeft", -1, shut, -right, -left, down);
+        var closed = new Vector4(
+            WriteEye(eyeRight, "lookRight", "upperRight", "lowerRight", "browRight", 1, shut, left, right, down),
+            WriteEye(eyeLeft, "lookLeft", "upperLeft", "lowerLeft", "browLeft", -1, shut, -right, -left, down), 0, 0);
+        lips.Set("shut", closed);
+        eyes.Set("shut", closed);
     }
 
-    void WriteEye(SceneObject eye, string look, string upper, string lower, string brow, int side, float shut, float inwards, float outwards, float down)
+    /// <returns>How far the lids hide the eye, for the skin around it: it begins when little of the eye is left.</returns>
+    float WriteEye(SceneObject eye, string look, string upper, string lower, string brow, int side, float shut, float inwards, float outwards, float down)
     {
         // The eye's own frame is turned outwards and, on the left, mirrored.
         var way = eye.LocalTurn.Apply(Vector3.UnitZ);
@@ -199,5 +205,6 @@ public sealed class Face : Component
         eyes.Set(lower, new Vector4(bottom.Sin, bottom.Cos, 0, 0));
         (sin, cos) = MathF.SinCos(-now.BrowTilt);
         eyes.Set(brow, new Vector4(now.BrowRaise + (side > 0 ? now.BrowAlone : 0) - shut * 0.06f, sin, cos, now.BrowBend));
+        return Calc.Clamp01(1 - open * 3);
     }
 }

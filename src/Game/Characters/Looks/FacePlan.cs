@@ -38,15 +38,15 @@ public sealed class FacePlan
         var eyes = all[2];
         eye += head;
         var (sin, cos) = MathF.SinCos(Eye.Yaw * Calc.ToRadians);
-        eyes.Set("eyeAt", new Vector4(-eye.X, eye.Y, eye.Z, 0));
         eyes.Set("eyeYaw", new Vector4(cos, sin, 0, 0));
-        eyes.Set("eyeSize", new Vector4(Eye.Radii, Eye.Lashes));
         eyes.Set("irisColour", Iris);
         eyes.Set("irisDeep", IrisDeep);
         eyes.Set("browColour", Brow);
         eyes.Set("brow", new Vector4(BrowHeight, BrowLength, BrowThickness, 0) * Eye.Radii.Y);
         foreach (var material in all)
         {
+            material.Set("eyeAt", new Vector4(-eye.X, eye.Y, eye.Z, 0));
+            material.Set("eyeSize", new Vector4(Eye.Radii, Eye.Lashes));
             material.Set("mouthAt", new Vector4(Mouth + head, MouthScale));
             material.Set("lineColour", Line);
             material.Set("cheek", new Vector4(-Cheek.X, Cheek.Y + head.Y, CheekRadius, 0));

@@ -21,6 +21,8 @@ static class FaceSurface
         uniform vec4 headTurn;                      // from the world to the resting head
         uniform vec4 lineColour, blush;
         uniform vec4 cheek;                         // place, radius, strength
+        uniform vec4 eyeAt, eyeSize;                // middle; radii and lashes
+        uniform vec4 shut;                          // how far the right and the left eye is closed
         vec3 turnBy(vec4 q, vec3 v) { return v + 2.0 * cross(q.xyz, cross(q.xyz, v) + q.w * v); }
         float cover(float d, float soft) { return clamp(0.5 - 0.5 * d / soft, 0.0, 1.0); }
         float softness() { vec3 x = dFdx(atLocal), y = dFdy(atLocal); return 0.6 * sqrt(dot(x, x) + dot(y, y)); }
@@ -29,11 +31,22 @@ static class FaceSurface
             vec2 d = (at - cheek.xy) * vec2(0.83, 1.0) / cheek.z;
             p.colour.rgb = mix(p.colour.rgb, blush.rgb, clamp(1.15 - dot(d, d), 0.0, 1.0) * 0.6 * cheek.w);
         }
+        // Around a shut eye the skin is shaded like one smooth lid on a round head. Below it lie a socket and folds, which would look crumpled.
+        void smoothLid(inout Paint p)
+        {
+            vec3 at = vec3(abs(atLocal.x), atLocal.yz), way = vec3(atLocal.x, at.y - eyeAt.y, at.z);
+            float far = length((at.xy - eyeAt.xy) / eyeSize.xy), own = atLocal.x < 0.0 ? shut.y : shut.x;
+            float lid = mix((shut.x + shut.y) * 0.5, own, smoothstep(0.0, eyeAt.x * 0.5, at.x)) * smoothstep(1.6, 1.05, far) * step(0.0, at.z);
+            vec3 bulge = vec3((at.x - eyeAt.x) * sign(atLocal.x), way.y, 0.0) / eyeSize.y * smoothstep(1.1, 0.4, far);
+            vec3 even = normalize(normalize(way) + 0.3 * bulge);
+            p.normal = normalize(mix(p.normal, turnBy(vec4(-headTurn.xyz, headTurn.w), even), lid));
+            p.open = mix(p.open, 1.0, lid);
+        }
 
         """;
 
     public static readonly Surface Eyes = new("eyes", Common + """
-        uniform vec4 eyeAt, eyeYaw, eyeSize;        // middle; cosine and sine of the outward turn; radii and lashes
+        uniform vec4 eyeYaw;                        // cosine and sine of the outward turn
         uniform vec4 lookRight, lookLeft;           // where the iris points in the eye's own frame; the pupil's share of it
         uniform vec4 upperRight, upperLeft;         // the upper lid: sine and cosine of its angle, tilt; the iris' size
         uniform vec4 lowerRight, lowerLeft;         // the lower lid's sine and cosine
@@ -58,6 +71,8 @@ static class FaceSurface
 
             // The line around the eye is heavier above, where the lashes are.
             float line = mix(0.035, 0.10, smoothstep(-0.2, 0.5, n.y + 0.15 * n.x)) + eyeSize.w * 0.12 * smoothstep(0.35, 0.9, n.x) * clamp(1.0 - abs(n.y - 0.35) * 2.2, 0.0, 1.0);
+            // Of a shut eye only the lashes are seen, a soft bow that grows thinner towards the nose.
+            line = mix(line, 0.075 + 0.03 * n.x, side > 0.0 ? shut.x : shut.y);
             vec3 ball = mix(vec3(0.74, 0.72, 0.90), vec3(1.0, 0.995, 0.98), smoothstep(-0.02, 0.34, min(below, -rim * 1.5 + 0.08)));
             float off = distance(n, look.xyz), lower1 = n.y - look.y;
             vec3 iris = mix(irisDeep.rgb, irisColour.rgb, clamp(0.42 - lower1 * 1.3, 0.1, 1.0));
@@ -92,6 +107,7 @@ static class FaceSurface
         {
             float soft = softness(), side = atLocal.x < 0.0 ? -1.0 : 1.0;
             vec3 at = vec3(abs(atLocal.x), atLocal.yz);
+            smoothLid(p);
             paintCheek(p, at.xy);
             p.colour.rgb = mix(p.colour.rgb, night.rgb, night.a);
             p.gloss *= 1.0 - night.a;
@@ -116,6 +132,7 @@ static class FaceSurface
         void paint(inout Paint p)
         {
             float soft = softness();
+            smoothLid(p);
             paintCheek(p, vec2(abs(atLocal.x), atLocal.y));
             vec2 m = (atLocal.xy - mouthAt.xy) / mouthAt.w;
             soft /= mouthAt.w;
