@@ -10,13 +10,13 @@ sealed class Sleeper : Component, IPress
 {
     /// <summary>Where there is no room to lie down one sleeps sitting.</summary>
     static readonly Clip Doze = new Clip("Doze", 3.4f, loop: true)
-        .Key(0, Rests.Seat + "Head x4 z10, Chest x2 z4")
-        .Key(1.6f, Rests.Seat + "Chest size1.05 z4, Head x0 z12")
+        .Key(0, Stances.Stand + "Head x4 z10, Chest x2 z4")
+        .Key(1.6f, Stances.Stand + "Chest size1.05 z4, Head x0 z12")
         .Event(0, "Feel", "Sleep");
     static readonly Clip Rouse = new Clip("Rouse", 1.5f)
-        .Key(0, Rests.Seat + "Head x4 z10, Chest x2 z4")
-        .Key(0.7f, Rests.Seat + "Head x14 z5, Chest x8", Ease.QuadBoth)
-        .Key(0.95f, Rests.Seat + "Head x-4 z-6")
+        .Key(0, Stances.Stand + "Head x4 z10, Chest x2 z4")
+        .Key(0.7f, Stances.Stand + "Head x14 z5, Chest x8", Ease.QuadBoth)
+        .Key(0.95f, Stances.Stand + "Head x-4 z-6")
         .Key(1.36f, Stances.Stand + "Hips up.022 squash-.07, Head x-6, UpperArm* z14")
         .Key(1.5f, Stances.Stand)
         .Event(0.3f, "Feel", "Tiredness").Event(0.9f, "Feel", "None");
@@ -24,6 +24,7 @@ sealed class Sleeper : Component, IPress
     static readonly AnimatorPlan Lying = Plan(Rests.Sleep, Rests.WakeUp), Sitting = Plan(Doze, Rouse);
 
     public bool Sits { get; set; }
+    public Blanket? Blanket { get; set; }
 
     static AnimatorPlan Plan(Clip asleep, Clip up) => new AnimatorPlan("Sleeper").Triggers("WakeUp")
         .State("Sleep", asleep).To("GetUp", "WakeUp")
@@ -58,6 +59,7 @@ sealed class Sleeper : Component, IPress
     public void GetUp()
     {
         Object.Get<Animator>()!.Fire("WakeUp");
+        Blanket?.ComeOff();
         // Who lay crooked stands straight.
         Object.TurnTo(new(0, 180, 0), 0.7f);
     }
