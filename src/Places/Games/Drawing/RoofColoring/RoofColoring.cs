@@ -10,7 +10,7 @@ public sealed class RoofColoring : RoofScene
 {
     const int Columns = 4;
     /// <summary>From page to page, on a sheet of this width, in the interface's pixels.</summary>
-    const float Apart = 268, Wide = 1160;
+    const float Apart = 268, Wide = 1240;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Games/Drawing/Pages/Icons", "Pictures/Pads"];
     protected override float SheetShape => 1.6f;
