@@ -216,7 +216,7 @@ sealed class MidnightKitchen(Scene scene)
         .State("Run", new Clip("Run", 4, loop: true).Keys(0, 0.125f, [.. Enumerable.Range(0, 33).Select(i => (Pose)(i % 2 == 0 ? $"Whole up0 z{(i % 4 == 0 ? 4 : -4)}" : "Whole up.07 squash-.07 z0"))])).Speed("runAnimationMultiplier")
         .State("Jump", new Clip("Jump", 0.6f).Key(0, "Whole squash.16").Key(0.15f, "Whole up.2 squash-.12 x-20").Key(0.45f, "Whole up.1 x14").Key(0.6f, "Whole up0 squash.1")).Enter("Jump", 0.05f).To("Run")
         .State("Turn", new Clip("Turn", 0.7f).Key(0, "Whole up0").Key(0.2f, "Whole up.26 squash-.1 y180").Key(0.45f, "Whole up0 squash.12 y360").Key(0.7f, "Whole y360")).Enter("isFull", 0.05f).To("Run", blend: 0)
-        .State("Roll", new Clip("Roll", 0.55f).Key(0, "Whole up0 x0").Key(0.28f, "Whole up.16 x180").Key(0.55f, "Whole up0 x360")).Enter("rolling", 0.05f).To("Run", blend: 0)
+        .State("Roll", new Clip("Roll", 0.55f).Key(0, "Whole up0 x0").Key(0.12f, "Whole up.5 x70").Key(0.28f, "Whole up.75 x180").Key(0.43f, "Whole up.5 x290").Key(0.55f, "Whole up0 x360")).Enter("rolling", 0.05f).To("Run", blend: 0)
         .State("Stop", new Clip("Stop", 1, loop: true).Key(0, "Whole up0").Key(0.5f, "Whole squash.05")).Enter("stop");
 
     public static Template Mouse(RhythmShooterCakeControl cake) => new("Mouse", () =>

@@ -111,7 +111,7 @@ public sealed class RhythmShooterGame : GameScene
     {
         foreach (var x in new[] { -2.1f, 2.1f })
         {
-            var place = new Vector3(x, 0, -1.5f);
+            var place = new Vector3(x, 0, -1.15f);
             kitchen.Cream(place);
             for (var i = 0; i < 3; i++) Guest(place, i * 120 + x * 20, 0.9f, "rolling", i * 0.2f);
         }
