@@ -34,7 +34,7 @@ public sealed class SleepAndWakeup : Scene
         var vavo = Put(new Vavo(), new(0.78f, -0.02f, 0.75f), tilt: 12);
         Beds.Napkin(vavo, Put("Napkin", new Vector3(0.53f, 0, 0.74f)));
         Beds.Pot(Put("Pot"), new(1.61f, 0, -0.25f));
-        var red = Put(new Red(), new(1.61f, 0.21f, -0.25f), sits: true);
+        var red = Put(new Red(), new(1.61f, 0.21f, -0.25f), stands: true);
         Beds.TeaTowel(red, Put("Tea towel", new Vector3(1.61f, 0.36f, -0.25f)));
 
         Put("Fireflies").Add<ParticleSource>(p =>
@@ -73,10 +73,10 @@ public sealed class SleepAndWakeup : Scene
     }
 
     /// <param name="tilt">Lowers a heavy head.</param>
-    Sleeper Put(FriendLook look, Vector3 place, float tilt = 0, bool sits = false)
+    Sleeper Put(FriendLook look, Vector3 place, float tilt = 0, bool stands = false)
     {
         var friend = look.Create();
         (friend.Position, friend.Angles) = (place, new(0, 180, tilt));
-        return friend.Add<Sleeper>(s => s.Sits = sits);
+        return friend.Add<Sleeper>(s => s.Stands = stands);
     }
 }

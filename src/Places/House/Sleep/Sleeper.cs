@@ -8,7 +8,7 @@ namespace Places.House.Sleep;
 /// <summary>Fast asleep. A touch makes him stir, no more; he gets up when the night is over.</summary>
 sealed class Sleeper : Component, IPress
 {
-    /// <summary>Where there is no room to lie down one sleeps sitting.</summary>
+    /// <summary>Where there is no room to lie down one sleeps standing.</summary>
     static readonly Clip Doze = new Clip("Doze", 3.4f, loop: true)
         .Key(0, Stances.Stand + "Head x4 z10, Chest x2 z4")
         .Key(1.6f, Stances.Stand + "Chest size1.05 z4, Head x0 z12")
@@ -21,9 +21,9 @@ sealed class Sleeper : Component, IPress
         .Key(1.5f, Stances.Stand)
         .Event(0.3f, "Feel", "Tiredness").Event(0.9f, "Feel", "None");
 
-    static readonly AnimatorPlan Lying = Plan(Rests.Sleep, Rests.WakeUp), Sitting = Plan(Doze, Rouse);
+    static readonly AnimatorPlan Lying = Plan(Rests.Sleep, Rests.WakeUp), Standing = Plan(Doze, Rouse);
 
-    public bool Sits { get; set; }
+    public bool Stands { get; set; }
     public Blanket? Blanket { get; set; }
 
     static AnimatorPlan Plan(Clip asleep, Clip up) => new AnimatorPlan("Sleeper").Triggers("WakeUp")
@@ -35,7 +35,7 @@ sealed class Sleeper : Component, IPress
 
     public override void OnWake()
     {
-        Moving.Animate(Object, Sits ? Sitting : Lying);
+        Moving.Animate(Object, Stands ? Standing : Lying);
         // Nobody sees them shut their eyes.
         Object.Get<Face>()![Emotion.Sleep] = 1;
         var voice = Object.Add<Speaker>();
