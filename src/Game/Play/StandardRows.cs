@@ -28,8 +28,8 @@ public static class StandardRows
             [
                 new While(new Ask(_ => !greeted), new AtOnce(host.Gesture(GestureTypeEnum.Hello), host.React(ComplexCommandType.DayTimeGreeting))), Act.Call(() => greeted = true), .. Line(task)
             ]);
-        foreach (var asks in new[] { StartRound, SayTask, SayTask2, SayTaskStartRound, SayTaskContinueRound }) table.On(asks, () => UnlessWished(task));
-        foreach (var helps in new[] { SayHelp, SayHelp2, SayHelp3, SayHelp4, SayHelp5, SayHelp6 }) table.On(helps, () => UnlessWished(help ?? task));
+        foreach (var asks in new[] { StartRound, SayTask, SayTask2, SayTaskStartRound, SayTaskContinueRound }) table.Help(asks, () => [UnlessWished(task)]);
+        foreach (var helps in new[] { SayHelp, SayHelp2, SayHelp3, SayHelp4, SayHelp5, SayHelp6 }) table.Help(helps, () => [UnlessWished(help ?? task)]);
 
         table.On(SayWish, () => [host.SayFrom(Wish, GestureTypeEnum.TalkInterrupt1)]);
 
@@ -55,7 +55,7 @@ public static class StandardRows
         GestureTypeEnum Joy(GestureTypeEnum joy) => plays ? GestureTypeEnum.WavingHands : joy;
         GraphNode[] Leave() => plays ? [] : [host.Leave()];
         // The present wish follows by itself, and tells more than the general task.
-        GraphNode[] UnlessWished(string? line) => line is null ? [] : [new While(new Ask(board => !board.Has(Wish) || board.Get<string?>(Wish) is null), host.Remind(line, GestureTypeEnum.TalkInterrupt1))];
+        GraphNode UnlessWished(string? line) => new While(new Ask(board => !board.Has(Wish) || board.Get<string?>(Wish) is null), new InTurn(Line(line)));
         GraphNode[] Line(string? line) => line is null ? [] : [host.Say(line, GestureTypeEnum.TalkInterrupt1)];
     }
 }

@@ -41,6 +41,9 @@ public sealed class CommandGraph
     public CommandGraph On(CharacterGameCommand command, Func<GraphNode[]> steps) => On($"{command}", steps);
     public CommandGraph On(string command, Func<GraphNode[]> steps) => Put(new(command, steps, answers: true));
 
+    /// <summary>A row of help in words, as in a <see cref="Reminder"/>. When it is called for again before it is over, it goes on.</summary>
+    public CommandGraph Help(CharacterGameCommand command, Func<GraphNode[]> steps) => On(command, () => [Reminder.Of(steps())]).Meanwhile(command, static _ => { });
+
     /// <summary>A row that only passes the time. It never answers, and a touch doesn't begin it anew.</summary>
     public CommandGraph Pastime(CharacterGameCommand command, Func<GraphNode[]> steps) => Put(new($"{command}", steps, answers: false));
 

@@ -32,14 +32,6 @@ public sealed partial class Role(string name)
     /// <param name="with">What his hands do meanwhile.</param>
     public GraphTask Say(string line, GestureTypeEnum with = GestureTypeEnum.None) => new CharacterTaskSpeak(line, parameters: Hands(with)) { characterTransform = Who };
 
-    /// <summary>Says it unless he has just said it. For help that comes again and again, with a hand that shows the way each time.</summary>
-    public GraphNode Remind(string line, GestureTypeEnum with = GestureTypeEnum.None) => new If(board => !HasJustSaid(board, line), Say(line, with));
-    /// <summary>The same with lines that mean the same.</summary>
-    public GraphNode RemindOneOf(params string[] lines) => new If(board => !HasJustSaid(board, lines), SayOneOf(lines));
-    /// <summary>Whether the child still has one of these lines in his ear.</summary>
-    public bool HasJustSaid(Blackboard board, params string[] lines) =>
-        board.Get<SceneObject>(name)?.Get<CharacterAnimationController>() is { } friend && Array.Exists(lines, friend.HasJustSaid);
-
     /// <summary>Says a line that the game has put on the blackboard, or nothing if there is none.</summary>
     public GraphTask SayFrom(string variable, GestureTypeEnum with = GestureTypeEnum.None) =>
         new CharacterTaskSpeak(dynamicReplyId: Param.Named<string?>(variable), parameters: Hands(with)) { characterTransform = Who };

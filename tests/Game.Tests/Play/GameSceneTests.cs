@@ -217,6 +217,20 @@ public sealed class GameSceneTests : GameTest
     }
 
     [Fact]
+    public void While_a_hand_shows_the_way_help_waits_with_its_words()
+    {
+        Until(() => game.Ends == 1);
+        var friend = host.Object.Get<CharacterAnimationController>()!;
+        var before = friend.LastSpeech;
+        Hint.Show(Spot.Of(100, 100));
+        game.SendCommand(SayHelp);
+        Steps(170);
+        Assert.Same(before, friend.LastSpeech);
+        Until(() => friend.LastSpeech != before);
+        Hint.Hide();
+    }
+
+    [Fact]
     public void Who_says_good_bye_walks_out_of_the_picture()
     {
         Until(() => game.Ends == 1);

@@ -29,14 +29,17 @@ public sealed class CharacterTaskSpeak(
     public string? ReplyId => replyId;
     public string Parameters => parameters;
 
+    string? Line => string.IsNullOrEmpty(replyId) ? dynamicReplyId?.Value(this) : replyId;
+    /// <summary>Whether the child still has it in his ear.</summary>
+    public bool JustSaid => Line is { Length: > 0 } line && GetCharacterTransform().Alive()?.Get<CharacterAnimationController>()?.HasJustSaid(line) == true;
+
     protected override float GetTimeout() => BaseTimeout = base.GetTimeout() + delayAfter;
 
     protected override void OnExecuteCommand(Action? onComplete)
     {
         command = null;
-        var id = string.IsNullOrEmpty(replyId) ? dynamicReplyId?.Value(this) : replyId;
-        if (string.IsNullOrEmpty(id)) onComplete?.Invoke();
-        else command = new(Who, id, showSubtitles, Said, SpeakCommandParameters.Deserialize(parameters), startTime, endTime, priority);
+        if (Line is not { Length: > 0 } line) onComplete?.Invoke();
+        else command = new(Who, line, showSubtitles, Said, SpeakCommandParameters.Deserialize(parameters), startTime, endTime, priority);
 
         void Said()
         {

@@ -25,7 +25,7 @@ public sealed partial class HouseBathroom
         .On($"{BathroomGameState.StandDirty}", () =>
         [
             new OneOf(Zimble.Say(Voices.Bathroom_mud, GestureTypeEnum.Scratching), Zimble.Say(Voices.Bathroom_puddle, GestureTypeEnum.DontKnow)),
-            Zimble.Point(tub), Zimble.Remind(Voices.Bathroom_wash), new HandTask(tub, new(0, 0.24f, -0.4f), 7)
+            Zimble.Point(tub), Reminder.Of(Zimble.Say(Voices.Bathroom_wash)), new HandTask(tub, new(0, 0.24f, -0.4f), 7)
         ])
         .On($"{BathroomGameState.StandClean}", () =>
         [
@@ -105,7 +105,7 @@ public sealed partial class HouseBathroom
 
     /// <summary>Where the child taps the water, there the duck swims.</summary>
     IEnumerable<GraphNode> CallToWater(bool right) =>
-        [Zimble.Remind(Voices.Bathroom_water), new HandTask(duckGame.Water.Object, new(right ? 0.3f : -0.3f, 0, 0), 4)];
+        [Reminder.Of(Zimble.Say(Voices.Bathroom_water)), new HandTask(duckGame.Water.Object, new(right ? 0.3f : -0.3f, 0, 0), 4)];
 
     /// <summary>The row's answer is then that the visit is over.</summary>
     static GraphNode GoHome() => new InTurn(
@@ -176,7 +176,7 @@ public sealed partial class HouseBathroom
         var friend = zimble.Get<CharacterBehaviorController>()!;
         for (var wet = 0f; shower.GetProgress() < 1; wet += shower.IsWatering ? Clock.Delta : 0)
         {
-            if (wet > SongEvery)
+            if (wet > SongEvery && !friend.Object.Get<CharacterAnimationController>()!.HasActiveAction<ActionSpeak>())
             {
                 wet = 0;
                 _ = new CharacterCommandSpeak(friend, song = song == Voices.Bathroom_song ? Voices.Bathroom_song2 : Voices.Bathroom_song, showSubtitles: false);

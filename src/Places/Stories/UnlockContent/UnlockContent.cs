@@ -65,7 +65,7 @@ public sealed class UnlockContent : FriendsScene
             Zimble.SayFrom("reactionClipName", GestureTypeEnum.JoyJump), Act.Wait(0.6f),
             Numbered("poigraemOn", Act.Wait(0), Zimble.Say(Voices.Init_UnlockContent_Games_Zimble_poigraem), Zimble.Say(Voices.Init_UnlockContent_Games_Zimble_poigraem_2))
         ])
-        .On(LongPauseHint, () => [new TargetHintTask(Param.Named<SceneObject?>("HintTarget")), Zimble.LookAt("HintTarget"), Zimble.SayFrom("hintClipName", GestureTypeEnum.TalkInterrupt1)])
+        .On(LongPauseHint, () => [new TargetHintTask(Param.Named<SceneObject?>("HintTarget")), Zimble.LookAt("HintTarget"), Reminder.Of(Zimble.SayFrom("hintClipName", GestureTypeEnum.TalkInterrupt1))])
         .On(Complete, () => [Zimble.SayFrom("gameName", GestureTypeEnum.JoyJumpWithClap)])
         .On(GoHome, () => [Zimble.React(ComplexCommandType.DayTimeGreeting), Zimble.Say(Voices.Surprise_none, GestureTypeEnum.WavingHand)]);
 

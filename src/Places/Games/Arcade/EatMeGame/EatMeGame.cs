@@ -43,7 +43,7 @@ public sealed class EatMeGame : GameScene
             // He names what he gets, so that a child learns the words on the way. With the next one already in his mouth he doesn't begin anew.
             .On(RightReaction, () => [vavo.SayFrom(EatMeGameController.Word)]).Meanwhile(RightReaction, static _ => { })
             .On(WrongReaction, () => [vavo.Feel(EmotionTypeEnum.Disgust, 1.6f), vavo.SayFrom(EatMeGameController.Word, GestureTypeEnum.HeadRetraction)])
-            .On(LongPauseHint, () => [vavo.Remind(Voices.EatMe_help, GestureTypeEnum.StrokingBelly)])
+            .Help(LongPauseHint, () => [vavo.Say(Voices.EatMe_help, GestureTypeEnum.StrokingBelly)])
             .On(Complete, () =>
             [
                 vavo.SayFrom(EatMeGameController.Word, GestureTypeEnum.StrokingBigBelly),

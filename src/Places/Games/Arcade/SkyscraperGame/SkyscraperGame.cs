@@ -113,7 +113,7 @@ public sealed class SkyscraperGame : GameScene
             new While(new Ask(board => !IsFirst(board)), new InTurn(zimble.Say(Voices.Skyscraper_again, GestureTypeEnum.PointFingerVertical)))
         ])
         .On(RightReaction, () => [Act.Call(beavers.Jump), zimble.SayFrom(SkyscraperGameController.Right, GestureTypeEnum.WavingHands)])
-        .On(SayHelp, () => [zimble.Remind(Voices.Skyscraper_help, GestureTypeEnum.PointFingerLeftFar)])
+        .Help(SayHelp, () => [zimble.Say(Voices.Skyscraper_help, GestureTypeEnum.PointFingerLeftFar)])
         .On(FinishGame, () =>
         [
             Act.Wait(0.9f),

@@ -88,7 +88,7 @@ public sealed class ZoraraDadiGame : GameScene
         table
             .On(StartGame, () => [zimble.Say(Voices.Beanstalk_grown, GestureTypeEnum.LookingSurprised), zuri.Say(Voices.Beanstalk_call, GestureTypeEnum.WavingHand), zimble.Say(Voices.Beanstalk_task)])
             .On(StartGame2, () => [zuri.Say(Voices.Beanstalk_again, GestureTypeEnum.WavingHand)])
-            .On(SayHelp, () => [zimble.Remind(Voices.Beanstalk_help)])
+            .Help(SayHelp, () => [zimble.Say(Voices.Beanstalk_help)])
             // Whether he has caught her or has come to the top: both sit together in the end, and it is a feast.
             .On(Complete, () =>
             [

@@ -85,7 +85,7 @@ public sealed class PaintLandGame : GameScene
             .On(StartGame, () => [vavo.Gesture(GestureTypeEnum.Hello, waits: false), vavo.Say(Voices.PaintLand_start, GestureTypeEnum.StrokingBigBelly)])
             .On(StartGameLate, () => [vavo.Say(Voices.PaintLand_which)])
             .On(WrongReaction, () => [vavo.Feel(EmotionTypeEnum.Surprise, 1.5f), vavo.SayFrom(PaintLandGameController.Remark)])
-            .On(LongPause, () => [vavo.Remind(Voices.PaintLand_task)])
+            .Help(LongPause, () => [vavo.Say(Voices.PaintLand_task)])
             .On(RightReaction, () => [vavo.Say(Voices.PaintLand_right)])
             .On(LongPauseHint, () => [vavo.Say(Voices.PaintLand_more)])
             .On(LongPauseHint2, () => [vavo.Say(Voices.PaintLand_pull)])

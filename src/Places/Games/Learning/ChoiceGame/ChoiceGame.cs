@@ -81,7 +81,7 @@ public sealed class ChoiceGame : GameScene
         .On(RightReaction, () => [zimble.LookAt(Looked), zimble.SayFrom(Word, GestureTypeEnum.JoyJump)])
         .Meanwhile(RightReaction, board => zimble.GestureNow(board, World.Looks.Of(StandardRows.Joys)))
         .On(WrongReaction, () => [zimble.LookAt(Looked), zimble.SayFrom(Word), zimble.React(ComplexCommandType.WrongAction)])
-        .On(LongPauseHint, () =>
+        .Help(LongPauseHint, () =>
         [
             new OneOf(
                 new InTurn(zimble.SayFrom(Vidish, GestureTypeEnum.TalkInterrupt1), zimble.SayFrom(UnitVin), zimble.SayFrom(Teper)),

@@ -143,7 +143,7 @@ public sealed class LettersGame : GameScene
             .On(StartGameLate, Ask).On(SayTaskStartRound, Ask)
             .On(RightReaction, () => [Act.Wait(0.8f), zimble.SayFrom(Written, GestureTypeEnum.HandsToSides), zimble.SayFrom(Shown), Act.WaitUntil(() => guests.AllAreThere), Act.Wait(0.9f)])
             .On(LongPauseHint, () => [zimble.Say(Voices.Letters_snow)])
-            .On(LongPauseHint2, () => [zimble.SayFrom(LettersGameController.HintLine), new While(new Ask(AsksForLetter), zimble.SayFrom(LettersGameController.LetterName))])
+            .Help(LongPauseHint2, () => [zimble.SayFrom(LettersGameController.HintLine), new While(new Ask(AsksForLetter), zimble.SayFrom(LettersGameController.LetterName))])
             .On(ManyWrongReactions, () => [zimble.Say(Voices.Letters_snow, GestureTypeEnum.WagFingerLeft)])
             .On(FinishGame, () =>
             [

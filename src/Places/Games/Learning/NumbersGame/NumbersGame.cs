@@ -66,16 +66,14 @@ public sealed class NumbersGame(bool dusk) : GameScene
     CommandGraph InOrder() => Table(Voices.NumbersGame_gone, () => [Zimble.Say(Voices.NumbersGame_order, GestureTypeEnum.TalkInterrupt1)])
         // They count along, however quick the child is.
         .On(RightReaction, Count).On(RightReaction2, Count)
-        .On(ManyWrongReactions, Next).On(LongPause, Next);
+        .On(ManyWrongReactions, () => [Sign(), Next()]).On(LongPause, () => [Sign(), Reminder.Of(Next())]);
 
     CommandGraph Any() => Table(Voices.NumbersGame_howMany, () => [Sign(), Vavo.SayNumber("taskNumber"), Zimble.Say(Voices.NumbersGame_any, GestureTypeEnum.TalkInterrupt1)])
-        .On(LongPause, () => [Sign(), Zimble.Say(Voices.NumbersGame_any, GestureTypeEnum.TalkInterrupt1)]);
+        .On(LongPause, () => [Sign(), Reminder.Of(Zimble.Say(Voices.NumbersGame_any, GestureTypeEnum.TalkInterrupt1))]);
 
     static GraphNode[] Count() => [Zimble.SayNumber("taskNumber")];
-    GraphNode[] Next() =>
-    [
-        Sign(), new If(board => board.Get<int>("taskNumber") == 1, Zimble.Say(Voices.NumbersGame_order, GestureTypeEnum.TalkInterrupt1), new InTurn(Zimble.Say(Voices.NumbersGame_next), Zimble.SayNumber("taskNumber")))
-    ];
+    static GraphNode Next() =>
+        new If(board => board.Get<int>("taskNumber") == 1, Zimble.Say(Voices.NumbersGame_order, GestureTypeEnum.TalkInterrupt1), new InTurn(Zimble.Say(Voices.NumbersGame_next), Zimble.SayNumber("taskNumber")));
 
     GraphNode Sign() => Act.Call(() => rules.ShowSign());
 
@@ -93,7 +91,7 @@ public sealed class NumbersGame(bool dusk) : GameScene
         .On(RightReaction2, () => [Zimble.Gesture(GestureTypeEnum.JoyJump)]).Meanwhile(RightReaction2, static _ => { })
         .On(WrongReaction, () => [Zimble.SayFrom("taskMessage")]).Meanwhile(WrongReaction, static _ => { })
         .On(ManyWrongReactions, () => [Zimble.SayFrom("taskMessage"), Sign(), .. Names("taskMessage2")])
-        .On(LongPause, () => [Sign(), Zimble.SayFrom("taskMessage", GestureTypeEnum.TalkInterrupt1), .. Names("taskMessage2")])
+        .On(LongPause, () => [Sign(), Reminder.Of([Zimble.SayFrom("taskMessage", GestureTypeEnum.TalkInterrupt1), .. Names("taskMessage2")])]).Meanwhile(LongPause, static _ => { })
         .On(Complete, Full).On(Complete2, Full);
 
     GraphNode[] Full() =>

@@ -186,7 +186,7 @@ public sealed class TableGame : GameScene
         table
             .On(StartGame, () => [vavo.Say(Voices.TableGame_welcome, GestureTypeEnum.HandNearMouthR), new InTurn(Task())])
             .On(SayHelp, Task)
-            .On(SayHelp2, () => [vavo.Remind(Voices.TableGame_meet, GestureTypeEnum.TalkInterrupt1)])
+            .Help(SayHelp2, () => [vavo.Say(Voices.TableGame_meet, GestureTypeEnum.TalkInterrupt1)])
             .On(RightReaction, () => [vavo.Gesture(GestureTypeEnum.LookingSurprised, waits: false), vavo.SayNumber(MathTableGameController.Found)])
             .On(WrongReaction, () => [vavo.Say(Voices.TableGame_asleep)])
             .On(FinishGame, () =>

@@ -135,7 +135,7 @@ public sealed class HiddenObject3DGame : GameScene
         [
             Act.Call(organ.Wheeze), red.Say(Voices.HiddenObject3DGame_broken, GestureTypeEnum.HandsToSides), Act.Call(organ.Wheeze), red.Say(Voices.HiddenObject3DGame_task, GestureTypeEnum.PointFingerLeftFar)
         ])
-        .On(SayHelp, () => [red.Gesture(GestureTypeEnum.PointFingerLeftFar, waits: false), red.RemindOneOf(Voices.HiddenObject3DGame_help, Voices.HiddenObject3DGame_crooked)])
+        .On(SayHelp, () => [red.Gesture(GestureTypeEnum.PointFingerLeftFar, waits: false), Reminder.Of(red.SayOneOf(Voices.HiddenObject3DGame_help, Voices.HiddenObject3DGame_crooked))])
         .On(RightReaction, () =>
         [
             red.Gesture(World.Looks.Of(StandardRows.Joys), waits: false),

@@ -123,7 +123,7 @@ public sealed class TargetGame : GameScene
     protected override void Write(CommandGraph table, Role red) => table
         .On(StartGame, () => [red.Say(Voices.TargetGame_big)])
         .On(SayTask, () => [red.SayFrom(TargetGameController.Line)])
-        .On(SayHelp, () => [red.SayFrom(TargetGameController.Line)])
+        .Help(SayHelp, () => [red.SayFrom(TargetGameController.Line)])
         .On(RightReaction, () => [red.SayFrom(TargetGameController.Line)]).Meanwhile(RightReaction, static _ => { })
         .On(WrongReaction, () => [red.SayFrom(TargetGameController.Line)])
         .On(Complete, () => [Engine.Graphs.Act.Call(fair.ShineAll), red.TurnToChild(), red.Say(Voices.TargetGame_done, GestureTypeEnum.JoyJumpWithClap)])

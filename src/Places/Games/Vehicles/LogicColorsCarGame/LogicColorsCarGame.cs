@@ -85,7 +85,7 @@ public sealed class LogicColorsCarGame : GameScene
             .On(StartGame, () => [zuri.Say(Voices.ColorRoad_hot, GestureTypeEnum.JoyJump), zuri.Say(Voices.ColorRoad_road, GestureTypeEnum.PointFingerLeftFar), Ask()])
             .On(SayTask, () => [Ask()])
             .On(StartGame3, () => [zuri.Say(Voices.ColorRoad_yes, GestureTypeEnum.WavingHands)])
-            .On(SayHelp, () => [new If(board => !zuri.HasJustSaid(board, board.Get<string>(LogicColorsCarGameController.Advice)!), zuri.SayFrom(LogicColorsCarGameController.Advice))])
+            .Help(SayHelp, () => [zuri.SayFrom(LogicColorsCarGameController.Advice)])
             .On(RightReaction, () =>
             [
                 zuri.Gesture(World.Looks.Of(StandardRows.Joys), waits: false),

@@ -1,0 +1,26 @@
+using Game.Script.Tasks;
+
+namespace Game.Script;
+
+/// <summary>
+/// Help in words, which may come again and again:
+/// <code>table.Help(CharacterGameCommand.SayHelp, () => [vavo.Say(Voices.EatMe_help)])</code>
+/// While a hand shows the way nobody speaks at once, because a child who follows it needs no words. And nobody asks in the same words while the child still has them
+/// in his ear.
+/// </summary>
+public static class Reminder
+{
+    /// <summary>So many seconds the child has to do what the hand shows.</summary>
+    const float HandAlone = 3;
+
+    public static GraphNode Of(params GraphNode[] steps)
+    {
+        var words = new InTurn(steps) { GoesOn = true };
+        return new InTurn
+        (
+            // A hand that was sent for together with the words is seen a frame later.
+            Act.Wait(0.1f), new If(static _ => Hint.Way.Count > 0, Act.Wait(HandAlone)),
+            new If(_ => !words.Below<CharacterTaskSpeak>().Any(static line => line.JustSaid), words)
+        );
+    }
+}
