@@ -20,9 +20,11 @@ public class UIHint : Component
         (this.targets, this.visibleDelay, this.invisibleDelay, this.initialDelay) = (targets, visibleDelay, invisibleDelay, initialDelay);
         (convert, seenBy) = (convertCoordinates, lookCamera);
         Object.Active = true;
-        // The stage's monkey follows the hint too.
-        Hint.Show([.. targets.Select(target => Spot.Of(() => Pixel(target)))]);
+        if (Calc.Near(initialDelay, 0)) Tell();
     }
+
+    /// <summary>To be called when the hand appears: friends wait with their words, and the stage's children follow it.</summary>
+    protected void Tell() => Hint.Show([.. targets.Select(target => Spot.Of(() => Pixel(target)))]);
 
     public virtual void Hide() => Object.Active = false;
 
@@ -68,7 +70,11 @@ public sealed class UIHintTap : UIHint
     {
         while (true)
         {
-            if (!Calc.Near(initialDelay, 0)) yield return Wait.Seconds(initialDelay);
+            if (!Calc.Near(initialDelay, 0))
+            {
+                yield return Wait.Seconds(initialDelay);
+                Tell();
+            }
             image.Enabled = true;
             yield return Wait.Seconds(visibleDelay);
             image.Enabled = false;
