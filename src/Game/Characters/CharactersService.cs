@@ -12,9 +12,10 @@ public sealed class CharactersService : ComponentService
     float silence = Breath;
 
     public IReadOnlyList<CharacterBehaviorController> Characters => characters;
-    public bool SomebodySpeaks => characters.Exists(static friend => friend.Object.Get<CharacterPivot>()?.AudioSource is { Playing: true });
-    /// <summary>Nobody is in the middle of a sentence.</summary>
-    public bool AreQuiet => silence >= Breath;
+    public static bool SomebodySpeaks =>
+        ServiceLocator.Resolve<CharactersService>() is { } all && all.characters.Exists(static friend => friend.Object.Get<CharacterPivot>()?.AudioSource is { Playing: true });
+    /// <summary>True also between the parts of a sentence.</summary>
+    public static bool InMidSentence => ServiceLocator.Resolve<CharactersService>() is { silence: < Breath };
 
     public override void OnFrame() => silence = SomebodySpeaks ? 0 : silence + Clock.Delta;
 

@@ -37,7 +37,7 @@ public partial class Director
                 video.InterruptHeroWithAction(new() { type = ActionType.Transition, transitions = [new() { moduleType = ModuleType.Sleep, moduleName = SleepState }] },
                     ComplexCommandType.SleepWarningInstant);
                 break;
-            case ModuleType.Game or ModuleType.Scenario when FriendsSpeak:
+            case ModuleType.Game or ModuleType.Scenario when CharactersService.InMidSentence:
                 waitingNextSceneForSleep = true;
                 ServiceLocator.Resolve<CoroutineService>()?.StartRoutine(GoSleepAfterSentence());
                 break;
@@ -46,12 +46,10 @@ public partial class Director
         }
     }
 
-    static bool FriendsSpeak => ServiceLocator.Resolve<CharactersService>() is { AreQuiet: false };
-
     /// <summary>Meanwhile the block may end by itself, or somebody wakes them up.</summary>
     IEnumerator<Wait> GoSleepAfterSentence()
     {
-        for (var end = Clock.Now + CharactersService.LongestSentence; FriendsSpeak && Clock.Now < end;) yield return Wait.Frame;
+        for (var end = Clock.Now + CharactersService.LongestSentence; CharactersService.InMidSentence && Clock.Now < end;) yield return Wait.Frame;
         if (waitingNextSceneForSleep) GoSleepForce();
     }
 

@@ -18,8 +18,7 @@ public sealed class Bedtime : Component
     public override void OnFrame()
     {
         late = Director is { waitingNextSceneForSleep: true } ? late + Clock.Delta : 0;
-        var speaking = ServiceLocator.Resolve<CharactersService>() is { AreQuiet: false };
-        if (saying || late <= Patience + (speaking ? CharactersService.LongestSentence : 0)) return;
+        if (saying || late <= Patience + (CharactersService.InMidSentence ? CharactersService.LongestSentence : 0)) return;
         saying = true;
         if (Friend is not null) _ = new CharacterComplexCommandSleepWarningInstant(Friend, Go, SayAgain);
         else Go();

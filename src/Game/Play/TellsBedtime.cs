@@ -23,7 +23,7 @@ public sealed class TellsBedtime : Component
     public static void Put(Scene scene, SceneObject friend, Func<bool>? isBusy = null) => scene.Put("Bedtime warnings").Add<TellsBedtime>(t =>
     {
         t.Who = friend.Get<CharacterPivot>()!.CharacterName;
-        t.SomebodySpeaks = () => isBusy?.Invoke() == true || ServiceLocator.Resolve<CharactersService>() is { SomebodySpeaks: true };
+        t.SomebodySpeaks = () => isBusy?.Invoke() == true || CharactersService.SomebodySpeaks;
         t.Say = (line, done) => _ = new ActionSpeak(friend.Get<CharacterAnimationController>(), line, done);
     });
 

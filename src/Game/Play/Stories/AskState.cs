@@ -46,9 +46,9 @@ public sealed class AskState : WaitAvailableState
         (this.target, this.how, this.times, this.to) = (target, how, times, to);
         var machine = new StateMachine();
         var begins = machine.State("begin");
-        var asks = machine.State("wish", [Act.Call(() => repeats = false), .. wish]);
+        var asks = machine.Add(new TalkState { Name = "wish", Actions = new InTurn([Act.Call(() => repeats = false), .. wish]) { GoesOn = true } });
         waits = machine.State("wait", Act.WaitUntil(static () => false));
-        var shows = machine.State("show", [Act.Call(() => (shown, hand) = (true, false)), Act.Call(ShowHand), .. LikeThis(wish)]);
+        var shows = machine.Add(new TalkState { Name = "show", Actions = new InTurn(Act.Call(() => (shown, hand) = (true, false)), Act.Call(ShowHand), Reminder.Of(LikeThis(wish))) { GoesOn = true } });
         var answers = machine.State("answer", [new InTurn(each) { GoesOn = true }, Act.Call(() => answered++)]);
         help = machine.State("otherwise", otherwise);
         var done = machine.State("done");
@@ -107,6 +107,12 @@ public sealed class AskState : WaitAvailableState
         if (touched > answered || help.Running) return;
         if (++strays < Strays) Show();
         else GiveUp();
+    }
+
+    /// <summary>Whoever asks falls silent when the child has done it already, because another friend may answer. The hand stays.</summary>
+    sealed class TalkState : ExtendedState
+    {
+        protected override void StopParagraphs() { }
     }
 
     static GraphNode[] LikeThis(GraphNode[] wish) =>

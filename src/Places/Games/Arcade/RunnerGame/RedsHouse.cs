@@ -50,6 +50,7 @@ public sealed class RedsHouse : Component
     void Greet()
     {
         _ = new ActionGesture(red, GestureTypeEnum.WavingHands);
+        if (CharactersService.SomebodySpeaks) return;
         var line = visits++ == 0 ? Voices.Runner_hello : Voices.Runner_again;
         if (ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line) is { } clip) _ = new ActionSpeak(red, clip);
     }

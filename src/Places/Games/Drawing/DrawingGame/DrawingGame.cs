@@ -54,12 +54,13 @@ public sealed class DrawingGame : GameScene
         table
             .On(StartGame, () => [zimble.Say(Voices.DrawingGame_model, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.DrawingGame_task, GestureTypeEnum.CallForAction)])
             .On(SayHelp, () => [zimble.SayFrom(DrawingGameController.ColorReplic)])
+            // The model talks whenever he likes, and neither interrupts the other.
             .On(RightReaction, () =>
             [
-                new If(static _ => !RestlessModel.SomebodySpeaks, zimble.SayOneOf(Voices.DrawingGame_cheer1, Voices.DrawingGame_cheer2, Voices.DrawingGame_cheer3, Voices.DrawingGame_cheer4, Voices.DrawingGame_cheer5))
+                new If(static _ => !CharactersService.SomebodySpeaks, zimble.SayOneOf(Voices.DrawingGame_cheer1, Voices.DrawingGame_cheer2, Voices.DrawingGame_cheer3, Voices.DrawingGame_cheer4, Voices.DrawingGame_cheer5))
             ])
             .Meanwhile(RightReaction, static _ => { })
-            .On(LongPauseHint, () => [zimble.SayOneOf(Voices.DrawingGame_snail, Voices.DrawingGame_anything)])
-            .On(LongPauseHint2, () => [zimble.SayOneOf(Voices.DrawingGame_still, Voices.DrawingGame_photo)])
+            .On(LongPauseHint, () => [Act.WaitUntil(static () => !CharactersService.SomebodySpeaks), zimble.SayOneOf(Voices.DrawingGame_snail, Voices.DrawingGame_anything)])
+            .On(LongPauseHint2, () => [Act.WaitUntil(static () => !CharactersService.SomebodySpeaks), zimble.SayOneOf(Voices.DrawingGame_still, Voices.DrawingGame_photo)])
             .On(Complete, () => model.Admire());
 }

@@ -20,15 +20,12 @@ public sealed class RestlessModel : Component
     /// <summary>The picture that he wants to see.</summary>
     public SceneObject Picture { get; set; } = null!;
 
-    /// <summary>He doesn't interrupt his painter, nor the painter him.</summary>
-    public static bool SomebodySpeaks => ServiceLocator.Resolve<CharactersService>() is { SomebodySpeaks: true };
-
     Vector3 OnTop => Object.Position + new Vector3(0, Top, 0);
     Vector3 Beside => Object.Position + new Vector3(0.12f, 0, -0.42f);
 
     public GraphPlan Plan => new(() => new InTurn(
         Jump(OnTop), Face(),
-        new Again(new InTurn(Pose(), Act.Wait(1), Pose(), Act.Wait(1), Act.WaitUntil(static () => !SomebodySpeaks), new OneOf(Steps(Scratch()), Steps(Peek()), Steps(Wonder()), Steps(Fall()))) { GoesOn = true })) { GoesOn = true })
+        new Again(new InTurn(Pose(), Act.Wait(1), Pose(), Act.Wait(1), Act.WaitUntil(static () => !CharactersService.SomebodySpeaks), new OneOf(Steps(Scratch()), Steps(Peek()), Steps(Wonder()), Steps(Fall()))) { GoesOn = true })) { GoesOn = true })
     { Name = "Model" };
 
     public override void OnWake()
