@@ -192,12 +192,13 @@ public sealed class CollectBerriesGameController : Component
     void Help()
     {
         // Whoever turned round now would forget his berry.
-        if (hintCharacter.Alive() is not { } friend || camera.Alive() is not { } child || hintReplics.Count == 0 || unfinishedCommands.ContainsValue(friend)) return;
+        if (hintCharacter.Alive() is not { } friend || camera.Alive() is not { } child || unfinishedCommands.ContainsValue(friend)) return;
+        if (hintReplics.FindAll(line => !friend.Object.Get<CharacterAnimationController>()!.HasJustSaid(line)) is not { Count: > 0 } lines) return;
         broken = false;
         _ = new CharacterCommandRotateTo(friend, child.Position, () =>
         {
             if (broken) return;
-            if (inited) _ = new CharacterCommandSayReply(friend, () => LookAt(friend, null), World.Luck.Of(hintReplics));
+            if (inited) _ = new CharacterCommandSayReply(friend, () => LookAt(friend, null), World.Luck.Of(lines));
             else LookAt(friend, null);
         });
         LookAt(friend, child);

@@ -142,6 +142,7 @@ public sealed partial class GroundScrollerGameController
         if (!says || isBeingInterrupted) return;
         lastCall = Clock.Now;
         var line = AsksForTwo ? hintReplicDouble : hintReplics[lastHelpReplicIndex++ % hintReplics.Count];
+        if (line is not null && character.HasJustSaid(line)) return;
         _ = new ActionSpeak(character, line is null ? null : ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line), priority: 50);
     }
 

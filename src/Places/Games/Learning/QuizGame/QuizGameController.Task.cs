@@ -49,11 +49,15 @@ public sealed partial class QuizGameController
         SendCommand(repeatTask ? CharacterGameCommand.SayTask2 : CharacterGameCommand.SayTask);
     }
 
-    /// <summary>Red guesses first. If that doesn't help, a hand shows the card.</summary>
+    /// <summary>Red guesses first. If that doesn't help, a hand shows the card, and only now and then the letter is said again.</summary>
     void Help()
     {
         helpTimer = helpTimerMax;
-        if (helps++ > 0) ShowHand(RightCard.Object);
+        if (helps++ > 0)
+        {
+            ShowHand(RightCard.Object);
+            if (Host!.Object.Get<CharacterAnimationController>()!.HasJustSaid(levelsList[currentRound].replicId)) return;
+        }
         SayTask(helps == 1 && Guesses.Count > 0 ? World.Looks.Of(Guesses) : null);
     }
 

@@ -33,7 +33,6 @@ public sealed class RhythmShooterGameController : GameBaseController
     RhythmGamePresetMelody? losePart;
     int sent, melodyIndex, melodyLength = 1, currentLoseGameCount;
     float enemySpeed = 0.5f, seen;
-    string? praise;
     bool gameOnPause = true, gameStarted, rightReactionComplete = true, tryIsOver;
 
     public RhythmShooterCakeControl cakeControl { get; set; } = null!;
@@ -301,8 +300,8 @@ public sealed class RhythmShooterGameController : GameBaseController
         if (!rightReactionComplete) return;
         rightReactionComplete = false;
         After(rightReactionDelay, () => rightReactionComplete = true);
-        praise = World.Looks.Of(ReplicsIds.Where(line => line != praise).ToList());
-        SendCommand(CharacterGameCommand.RightReaction, Praise, praise);
+        var lines = Array.FindAll(ReplicsIds, line => !character.HasJustSaid(line));
+        SendCommand(CharacterGameCommand.RightReaction, Praise, lines.Length > 0 ? World.Looks.Of(lines) : null);
     }
 
     void ShowAim()
