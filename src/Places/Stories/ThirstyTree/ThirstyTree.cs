@@ -26,7 +26,7 @@ public sealed class ThirstyTree : StoryScene
         flowers = HotNoon.Bloom(this, Spot).Object;
         PutFriend(CharacterNamesEnum.Zimble, 0.28f);
         PutFriend(CharacterNamesEnum.Vavo, 0.8f);
-        (zimblesPlace, vavosPlace, inShade) = (Mark("Zimble's place", 0.28f, 0), Mark("Vavo's place", 0.8f, 0), Mark("In the shade", 0.66f, -0.1f));
+        (zimblesPlace, vavosPlace, inShade) = (Mark("Zimble's place", 0.28f, 0), Mark("Vavo's place", 0.8f, 0), Mark("In the shade", 0.7f, -0.1f));
         var ground = Spot(0.5f) + new Vector3(0, -0.03f, 0.25f);
         foreach (var tuft in Find("Grass")!.Children.Where(tuft => Vector3.Distance(tuft.Position, ground) < 0.5f).ToArray()) tuft.Destroy();
 
