@@ -105,7 +105,7 @@ public sealed class ParentGatePanel : Component
         message?.Object.Active = true;
         var (tens, units) = (World.Looks.Int(2, 10), World.Looks.Int(1, 10));
         correctAnswer = tens * 10 + units;
-        // Who reads only Russian must get in to choose his language, also during an exercise in English.
+        // Who reads only Russian must get in to choose his language, also during an exercise.
         var russian = LocalizationService.OwnLocaleCode == "ru";
         exampleText.Text = $"{(russian ? RussianTens : Tens)[tens - 2]} {(russian ? RussianUnits : Units)[units - 1]}";
         answerText.Text = "";

@@ -54,7 +54,7 @@ public static class Levels
     static object? Choose(object? value, int level) => value switch
     {
         Dictionary<string, object?> map when ListIn(map) is { } turns => Choose(turns[level % turns.Count], level),
-        // An exercise that is just ending is in English, so the language of the voices says nothing yet.
+        // While an exercise is just ending, the current language still is English.
         Dictionary<string, object?> { Count: 2 } map when map.ContainsKey(Russian) && map.ContainsKey(English) =>
             Choose(map[CommonSettings.Instance.Language.Value == Language.Russian ? Russian : English], level),
         Dictionary<string, object?> map => Choose(map, level),
