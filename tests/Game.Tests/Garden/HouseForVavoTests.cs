@@ -54,8 +54,9 @@ public sealed class HouseForVavoTests : GameTest
     {
         var roof = Part(5);
         var start = roof.DraggablePart.Position;
-        Drag(roof, new(x, 480));
+        Drag(roof, new(x, 480), steps: 60);
         Assert.Equal((command, false), (game.currentCommand, roof.ReadyPart.Active));
+        Steps(90);
         Assert.True(Vector3.Distance(start, roof.DraggablePart.Position) < 0.01f && Calc.Near(roof.DraggablePart.LocalScale, roof.DraggablePartStartScale));
     }
 

@@ -139,9 +139,10 @@ public sealed class LabyrinthGameTests : BlockGameTest
         }
         // Who taps from cell to cell gets on, too, and need not be shown.
         Hands.Script.Tap(Pixel(Maze.GetCell(0, 0).Neightbors[0]));
-        Steps(100);
-        Assert.InRange(Vector3.Distance(Runner, Maze.GetCell(0, 0).Neightbors[0].Object.Position), 0, 0.1f);
+        Steps(60);
         Assert.Empty(Hint.Way);
+        Steps(40);
+        Assert.InRange(Vector3.Distance(Runner, Maze.GetCell(0, 0).Neightbors[0].Object.Position), 0, 0.1f);
     }
 
     [Fact]

@@ -72,16 +72,16 @@ public sealed class Match3DGameTests : BlockGameTest
         var first = game.Objects[0];
         Carry(first);
         Carry(Other(first, same: true));
-        Steps(300);
-        Assert.Equal("FinishGame", game.currentCommand);
+        Assert.True(Until(() => game.currentCommand == "FinishGame", 5));
 
         World.Clear();
         ServiceLocator.Clear();
         Restart();
         Begin("""{ "targetsCount": 4, "timeout": 2 }""");
         Carry(game.Objects[0]);
-        Steps(120);
-        Assert.Equal((true, "Timeout"), (game.TimeEnded(), game.currentCommand));
+        Assert.True(Until(game.TimeEnded, 5));
+        Steps(1);
+        Assert.Equal("Timeout", game.currentCommand);
         Carry(game.Objects[1]);
         Assert.Null(game.place1.GetPlacedObject(1));
     }
