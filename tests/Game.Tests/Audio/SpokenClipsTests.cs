@@ -46,6 +46,15 @@ public sealed class SpokenClipsTests
     }
 
     [Fact]
+    public void A_line_ends_where_its_voice_would_come_back()
+    {
+        float[] said = [.. Loud(0.2), .. new float[2400], .. Loud(0.1), .. new float[2400]];
+        EnglishSpeaker.EndWithoutVoice(said, 6000);
+        Assert.Equal(4800, said.Count(s => s == 0.5f));
+        Assert.All(said[7400..], s => Assert.Equal(0, s));
+    }
+
+    [Fact]
     public void A_smaller_throat_speaks_higher_and_shorter()
     {
         static float Tone(int i, double hertz) => (float)Math.Sin(i * Math.Tau * hertz / Spoken.Rate);

@@ -39,6 +39,9 @@ sealed partial record Clip(string Name, string Speaker, string Language, string 
         }
     }
 
+    /// <summary>The next line ends the sentence: "Twenty," "five".</summary>
+    public bool GoesOn => Text.EndsWith(',') || Text.EndsWith(':');
+
     /// <summary>English is read as if a hyphen were a space.</summary>
     int Words(string text) => text.Split(Language == "en" ? [' ', '-'] : [' ']).Count(word => word.Any(char.IsLetterOrDigit));
 

@@ -11,6 +11,8 @@ sealed class EnglishSpeaker(string folder) : ISpeaker
     const int Style = 256;
     /// <summary>In seconds: the model counts in such steps, and what it says is heard three of them before the time it tells.</summary>
     const double Step = 0.025, Early = 3 * Step;
+    /// <summary>Sounds that have no voice of their own.</summary>
+    const string Voiceless = "ptkfθsʃʧh";
     const string Lengths = "/encoder/Clip_output_0", Pitch = "/encoder/Reshape_output_0", BentPitch = "/encoder/Reshape_output_B";
 
     readonly EnglishWords words = new(folder);
@@ -50,10 +52,37 @@ sealed class EnglishSpeaker(string folder) : ISpeaker
         }
         // Before a short line the model makes a noise, "uh". It reaches into a first sound that has no voice of its own.
         var samples = said[0].GetTensorDataAsSpan<float>().ToArray();
-        var first = (int)((start + ("ptkfθsʃʧh".Contains(segments[0].Sound) ? 0.03 : 0)) * Spoken.Rate);
+        var first = (int)((start + (Voiceless.Contains(segments[0].Sound) ? 0.03 : 0)) * Spoken.Rate);
         const int soft = Spoken.Rate / 100;
         for (var i = 0; i < first + soft; i++) samples[i] *= Math.Max(0, i - first) / (float)soft;
+        if (segments.FindLast(s => char.IsLetter(s.Sound)) is var last && (Voiceless + "z").Contains(last.Sound)) EndWithoutVoice(samples, (int)((last.Start + 0.05) * Spoken.Rate));
         return new(samples, segments);
+    }
+
+    /// <summary>Behind a short line, too, the model makes a noise: "six-uh". Where the voice comes back after the last vowel, the line is over.</summary>
+    public static void EndWithoutVoice(float[] samples, int from)
+    {
+        // The mean of a millisecond leaves little but the voice.
+        const int frame = Spoken.Rate / 200, millisecond = Spoken.Rate / 1000;
+        var (loudest, softest) = (0.0, double.MaxValue);
+        for (var at = 0; at + frame + millisecond < samples.Length; at += frame)
+        {
+            var voice = 0.0;
+            for (var i = at; i < at + frame; i++)
+            {
+                var mean = 0f;
+                for (var j = 0; j < millisecond; j++) mean += samples[i + j] / millisecond;
+                voice = Math.Max(voice, Math.Abs(mean));
+            }
+            loudest = Math.Max(loudest, voice);
+            if (at < from) continue;
+            softest = Math.Min(softest, voice);
+            if (voice > softest * 2 && voice > loudest * 0.05)
+            {
+                for (var i = at; i < samples.Length; i++) samples[i] *= Math.Max(0, 1 - (i - at) / (float)frame);
+                return;
+            }
+        }
     }
 
     /// <summary>"af_heart 0.6 am_fenrir 0.4" is a mixture of two speakers. Each has a row of numbers for every length of a line.</summary>

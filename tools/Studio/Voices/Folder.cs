@@ -60,7 +60,7 @@ sealed class Folder
     {
         var manner = Manner.Of(clip);
         var said = speakers[clip.Language].Say(manner, speakers[clip.Language].Read(clip)).Through(manner.Throat);
-        var (mouth, from, to) = Lips.Read(said, clip.Piece);
+        var (mouth, from, to) = Lips.Read(said, clip.Piece, clip.GoesOn);
         Note(Unfinished, "");
         // Where another piece follows, the voice must not fade.
         var fade = clip.Piece.Last < said.Sounds[^1].Word ? 0.012 : 0.06;

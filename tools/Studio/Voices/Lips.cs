@@ -20,15 +20,15 @@ static class Lips
     ];
 
     /// <summary>Also says from when to when, in seconds, a clip lasts of which only some words are wanted.</summary>
-    public static (string Mouth, double From, double To) Read(Spoken line, (int First, int Last) piece)
+    public static (string Mouth, double From, double To) Read(Spoken line, (int First, int Last) piece, bool goesOn = false)
     {
         var sounds = line.Sounds.FindAll(s => char.IsLetter(s.Sound));
         var kept = sounds.FindAll(s => s.Word >= piece.First && s.Word <= piece.Last);
         // Something is left around a line, so that no sound is cut, but nothing of a neighbour that is not wanted.
         var start = Math.Max(0, kept[0].Start - (kept[0] == sounds[0] ? 0.04 : 0));
-        var end = kept[^1].End + (kept[^1] == sounds[^1] ? 0.12 : 0);
-        // The English speaker counts some of the silence behind a line to its last sound.
+        // The English speaker counts some of the silence behind a line to its last sound. In the middle of a sentence nobody waits for it.
         var silence = line.Silence;
+        var end = (goesOn ? Math.Min(kept[^1].End, silence) : kept[^1].End) + (kept[^1] == sounds[^1] ? 0.12 : 0);
         var text = new StringBuilder();
         var (last, from, now) = ('-', 0, 0);
         foreach (var sound in kept)

@@ -24,6 +24,9 @@ sealed record Manner(string Speaker, double Throat, double Pitch, double Speed)
         ["Vavo.ru"] = new("Aleksandr", 0.95, 0.95, 0.874),
     };
 
+    /// <summary>All English speakers: "af_heart 0.6 am_fenrir 0.4" is a mixture of two.</summary>
+    public static IEnumerable<string> English => Known.Where(k => k.Key.EndsWith(".en")).SelectMany(k => k.Value.Speaker.Split(' ').Chunk(2)).Select(part => part[0]);
+
     public static Manner Of(Clip clip)
     {
         var manner = Known.GetValueOrDefault($"{clip.Speaker}.{clip.Language}") ?? throw new FormatException($"Nobody knows how {clip.Speaker} speaks");

@@ -11,8 +11,8 @@ static class Speakers
 
     static readonly string[] Files =
     [
-        "english/model.onnx", "english/letters.json", "english/us_gold.json", "english/us_silver.json", "english/voices",
-        "russian/libRHVoice_core.so.10", "russian/libRHVoice.so.5", "russian/RHVoice.conf", "russian/languages", "russian/voices",
+        "english/model.onnx", "english/letters.json", "english/us_gold.json", "english/us_silver.json", .. Manner.English.Select(name => $"english/voices/{name}.bin"),
+        "russian/libRHVoice_core.so.10", "russian/libRHVoice.so.5", "russian/RHVoice.conf", "russian/languages", "russian/voices", "lengths.tsv",
     ];
 
     public static Dictionary<string, ISpeaker> Wake() => new() { ["en"] = new EnglishSpeaker(Path.Combine(Folder, "english")), ["ru"] = new RussianSpeaker(Path.Combine(Folder, "russian")) };
@@ -25,7 +25,7 @@ static class Speakers
     {
         var missing = Folder.Length == 0 ? $"Please set {Setting} to the folder with the speakers' files."
             : Files.FirstOrDefault(f => !Path.Exists(Path.Combine(Folder, f))) is { } file ? $"{Path.Combine(Folder, file)} is missing."
-            : !Tools.Has("espeak-ng") || !Tools.Has("sox") ? "Please install: espeak-ng sox libsox-fmt-all"
+            : !Tools.Has("espeak-ng") || !Tools.Has("sox") ? "Please install espeak-ng, sox and libsox-fmt-all."
             : null;
         return missing is null ? null : $"{missing} media/Voices/README.md tells more, under \"The speakers\".";
     }
