@@ -55,19 +55,23 @@ public sealed class SleepAndWakeup : Scene
         var wall = HouseLook.Wall(room, width, 3.2f, Back);
         foreach (var part in room.AllBelow<Model>()) part.Own().Color *= new Color(0.33f, 0.4f, 0.76f);
         var star = Forms.Extruded([.. Enumerable.Range(0, 10).Select(static i => new Vector2(-MathF.Sin(i * MathF.Tau / 10), MathF.Cos(i * MathF.Tau / 10)) * (i % 2 == 0 ? 0.042f : 0.02f))], 0.01f, 0.003f);
-        foreach (var i in Enumerable.Range(0, 60))
+        var middle = new Vector2(-0.02f, 1.38f);
+        foreach (var i in Enumerable.Range(0, 90))
         {
-            var (column, row) = (i / 4, i % 4);
-            wall.Show("Star", star, new((column - 7) * 0.62f + row % 2 * 0.31f, 0.5f + row * 0.44f, -0.005f), "#AFA9E8", ink: 0, glow: 0.3f).LocalAngles = new(0, 0, i * 25);
+            var (column, row) = (i / 6, i % 6);
+            var place = new Vector2((column - 7) * 0.62f + row % 2 * 0.31f, 0.5f + row * 0.44f);
+            // The window's frame would cut them in half.
+            if (Vector2.Distance(place, middle) < 0.62f) continue;
+            wall.Show("Star", star, new(place, -0.005f), "#AFA9E8", ink: 0, glow: 0.3f).LocalAngles = new(0, 0, i * 25);
         }
-        var window = HouseLook.Window(wall, new(-0.02f, 1.38f), 0.5f, hour: 23);
+        var window = HouseLook.Window(wall, middle, 0.5f, hour: 23);
         foreach (var part in window.AllBelow<Model>().Where(static part => part.Material.Glow == 0)) part.Own().Color *= new Color(0.78f, 0.76f, 0.92f);
         // The moon's light falls through the four panes onto the floor.
         var beam = new SceneObject("Moonbeam", room) { LocalPosition = new(0.5f, 0.012f, -0.75f), LocalAngles = new(0, -14, 0), LocalScale = new(0.85f, 1, 0.6f) };
         foreach (var (x, z) in new[] { (-1, -1), (1, -1), (-1, 1), (1, 1) })
         {
-            Vector2[] pane = [default, .. Enumerable.Range(0, 9).Select(i => new Vector2(MathF.Cos(i * MathF.PI / 16), MathF.Sin(i * MathF.PI / 16)))];
-            beam.Show("Pane", Forms.Extruded([.. pane.Select(p => new Vector2(p.X * x, p.Y * z))], 0.004f, 0.001f), new(x * 0.03f, 0, z * 0.03f), "#7C7EBE", ink: 0, glow: 0.2f).LocalAngles = new(90, 0, 0);
+            Vector2[] quarter = [default, .. Enumerable.Range(0, 17).Select(i => new Vector2(MathF.Cos(i * MathF.PI / 32), MathF.Sin(i * MathF.PI / 32)))];
+            beam.Show("Pane", Forms.Extruded([.. quarter.Select(p => new Vector2(p.X * x, p.Y * z))], 0.004f, 0.001f), new(x * 0.03f, 0, z * 0.03f), "#7C7EBE", ink: 0, glow: 0.2f).LocalAngles = new(90, 0, 0);
         }
         return wall;
     }
