@@ -15,8 +15,10 @@ public sealed class StageCamera : Component
     const float Ground = -0.14f;
     /// <summary>The room that one takes to both sides.</summary>
     const float Elbows = 0.42f;
-    /// <summary>Who stands less than this beside an edge is cut by it: also his tail or an ear.</summary>
-    const float Body = 0.4f;
+    /// <summary>The same for a sleeper, from his head to his tail.</summary>
+    const float Lying = 0.7f;
+    /// <summary>Not all of that room is his body. Where the rest of it reaches over an edge, he is cut: also his tail or an ear.</summary>
+    const float Beside = 0.02f;
     const float Seconds = 0.45f;
 
     readonly List<SceneObject> near = [];
@@ -106,9 +108,10 @@ public sealed class StageCamera : Component
             for (var i = 0; i < Friends.Count; i++)
             {
                 if (Friends[i].Alive() is not { } friend) continue;
-                if (friend.Get<CharacterAnimationController>()?.BaseAnimationState is BaseCharacterAnimationState.Move or BaseCharacterAnimationState.LookOutOfScreen) continue;
-                var place = friend.Position.X;
-                if ((place - Elbows < left || place + Elbows > right) && MathF.Abs(MathF.Abs(place - middle) - half) < Body) return friend;
+                var body = friend.Get<CharacterAnimationController>();
+                if (body?.BaseAnimationState is BaseCharacterAnimationState.Move or BaseCharacterAnimationState.LookOutOfScreen) continue;
+                var (place, room) = (friend.Position.X, Room(body));
+                if ((place - room < left || place + room > right) && MathF.Abs(MathF.Abs(place - middle) - half) < room - Beside) return friend;
             }
             return null;
         }
@@ -119,10 +122,12 @@ public sealed class StageCamera : Component
             var body = thing.Get<CharacterAnimationController>();
             // Who peeks in from an edge must have that edge.
             if (body?.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen) return false;
-            var place = thing.Position;
-            (left, right) = (Math.Min(left, place.X - Elbows), Math.Max(right, place.X + Elbows));
+            var (place, room) = (thing.Position, Room(body));
+            (left, right) = (Math.Min(left, place.X - room), Math.Max(right, place.X + room));
             top = Math.Max(top, place.Y + (body is null ? 0.2f : thing.Get<CapsuleShape>()?.Height * 1.2f ?? 1));
             return true;
         }
+
+        static float Room(CharacterAnimationController? body) => body?.BaseAnimationState == BaseCharacterAnimationState.Sleep ? Lying : Elbows;
     }
 }
