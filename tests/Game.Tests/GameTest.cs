@@ -36,6 +36,10 @@ public abstract class GameTest : WorldTest
         return met();
     }
 
+    /// <summary>Plays until it has happened. A test that waits in vain fails.</summary>
+    protected static void Until(Func<bool> met, string otherwise = "It never happens", float seconds = 80) =>
+        Assert.True(Until(met, seconds), $"{otherwise}; open are {string.Join(' ', Scenes.Opened.Select(scene => scene.Name))}");
+
     /// <summary>Resets settings and the current block, as if the program had been started again.</summary>
     protected static void Restart()
     {

@@ -27,15 +27,6 @@ public sealed class PanelsTests : GameTest
     static UIDebugScenarioPanel Watcher => ServiceLocator.Resolve<UIService>()!.GetWindow<UIDebugScenarioPanel>()!;
     static string Place => State!.IsTransition ? "" : State.CurrentData!.Name;
 
-    static void Until(Func<bool> met)
-    {
-        for (var frame = 0; !met(); frame++)
-        {
-            Assert.True(frame < 60 * 60, "It never happens");
-            World.Step();
-        }
-    }
-
     [Fact]
     public void He_starts_a_game_with_other_parameters_and_wins_or_loses_it()
     {

@@ -70,8 +70,8 @@ public sealed class BathroomTests : GameTest
         Assert.True(Hint.Way.Count > 1);
         // It goes when something is dragged, and comes again for a child who has dragged the wrong thing.
         Hands.Script.Drag(Spot.Of(1500, 300), Spot.Of(1700, 300));
-        Until(() => Hint.Way.Count == 0, 2);
-        Until(() => Hint.Way.Count > 1, 20);
+        Assert.True(Until(() => Hint.Way.Count == 0, 2));
+        Assert.True(Until(() => Hint.Way.Count > 1, 20));
     }
 
     [Fact]

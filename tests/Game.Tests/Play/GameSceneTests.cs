@@ -175,12 +175,6 @@ public sealed class GameSceneTests : GameTest
         Assert.Equal((traveller, Camera.Main), (CameraTransformService.Showing(gate.Position), CameraTransformService.Showing(host.Object.Position)));
     }
 
-    void Until(Func<bool> met)
-    {
-        for (var i = 0; i < 60 * 20 && !met(); i++) World.Step();
-        Assert.True(met());
-    }
-
     [Fact]
     public void Bedtime_waits_for_the_greeting_and_for_a_new_task_but_not_for_praise_and_ends_the_game()
     {

@@ -18,17 +18,11 @@ public sealed class UnlockContentTests : GameTest
     static Blackboard Board => Scenes.All<UnlockContentSceneControl>().First().fsmOwner.Board;
     static bool Seen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
 
-    static void Until(Func<bool> met, int seconds)
-    {
-        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
-        Assert.True(met());
-    }
-
     static void Open(string block)
     {
         SceneList.Fill();
         SceneList.Open(block);
-        Until(() => Seen, 60);
+        Until(() => Seen);
     }
 
     /// <summary>Plays a block that no file has.</summary>
@@ -40,7 +34,7 @@ public sealed class UnlockContentTests : GameTest
             { "moduleType": "Special", "moduleName": "UnlockContent", "unlockContentModel": { "boxes": [{{boxes}}] },
               "onComplete": { "type": "Transition", "transitions": [ { "moduleName": "Playground" } ] } }
             """)!);
-        Until(() => Director.CurrentBlock != before && Seen, 20);
+        Until(() => Director.CurrentBlock != before && Seen);
     }
 
     static string Box(string name, string to = "EatMeGame", string action = "Transition") =>
@@ -52,19 +46,19 @@ public sealed class UnlockContentTests : GameTest
     public void A_child_opens_the_boxes_and_the_first_picture_that_he_chooses_leads_on(int count)
     {
         Play(string.Join(", ", Enumerable.Range(0, count).Select(i => i == count - 1 ? Box("EatMeGame") : Box("Playground", to: "Playground"))));
-        Until(() => Boxes.Count() == count && Scenes.All<UnlockContentSceneControl>().First().BoxesWait, 30);
+        Until(() => Boxes.Count() == count && Scenes.All<UnlockContentSceneControl>().First().BoxesWait);
         Steps(90);
         foreach (var box in Boxes.ToArray())
         {
             Tap(box.Object, 0.15f);
             Steps(200);
         }
-        Until(() => Boxes.All(box => box.OpentContentBtn.RewardButton!.Active), 5);
+        Assert.True(Until(() => Boxes.All(box => box.OpentContentBtn.RewardButton!.Active), 5));
         var chosen = Boxes.Last().OpentContentBtn;
         Tap(chosen.Object, 0);
         Steps(10);
         if (count > 1) Tap(Boxes.First().OpentContentBtn.Object, 0);
-        Until(() => Director.CurrentBlock?.unlockContentModel is null, 30);
+        Until(() => Director.CurrentBlock?.unlockContentModel is null);
         Assert.Equal("EatMeGame", Director.CurrentBlock!.moduleName);
     }
 
@@ -72,7 +66,7 @@ public sealed class UnlockContentTests : GameTest
     public void Whoever_touches_nothing_hears_four_different_hints_in_turn_and_the_box_opens_by_itself()
     {
         Open("SurpriseOne");
-        Until(() => Scenes.All<UnlockContentSceneControl>().First().BoxesWait, 30);
+        Until(() => Scenes.All<UnlockContentSceneControl>().First().BoxesWait);
         List<string> hints = [];
         var box = Boxes.Single();
         var opened = false;
@@ -84,7 +78,7 @@ public sealed class UnlockContentTests : GameTest
         }
         Assert.True(opened);
         Assert.Equal(4, hints.Count);
-        Until(() => Director.CurrentBlock?.unlockContentModel is null, Patience + 20);
+        Assert.True(Until(() => Director.CurrentBlock?.unlockContentModel is null, Patience + 20));
     }
 
     [Fact]
@@ -92,13 +86,13 @@ public sealed class UnlockContentTests : GameTest
     {
         Open("Surprise");
         bool HandIsSeen() => ServiceLocator.Resolve<UIService>()!.GetWindow<UIHintWindow>()!.IsShowing(HintTypeEnum.Tap);
-        Until(() => Scenes.All<UnlockContentSceneControl>().First().BoxesWait, 30);
-        Until(HandIsSeen, 20);
+        Until(() => Scenes.All<UnlockContentSceneControl>().First().BoxesWait);
+        Assert.True(Until(HandIsSeen, 20));
         var first = Board.Get<SceneObject>("HintTarget")!;
         Tap(first, 0.15f);
         Steps(20);
         Assert.False(HandIsSeen());
-        Until(HandIsSeen, 20);
+        Assert.True(Until(HandIsSeen, 20));
         Assert.NotEqual(first, Board.Get<SceneObject>("HintTarget"));
     }
 
@@ -106,7 +100,7 @@ public sealed class UnlockContentTests : GameTest
     public void A_box_that_is_still_in_the_air_when_the_choice_is_made_stays_closed()
     {
         Open("SurpriseOne");
-        Until(() => Boxes.Any(), 20);
+        Until(() => Boxes.Any());
         Boxes.Single().DisableInteractive();
         Steps(60 * 9);
         Assert.False(Scenes.All<UnlockContentSceneControl>().First().BoxesWait);
@@ -116,7 +110,7 @@ public sealed class UnlockContentTests : GameTest
     public void A_box_that_leads_nowhere_is_left_out_and_there_are_five_at_most()
     {
         Play(string.Join(", ", Box("A", to: "Atlantis"), Box("B", action: "Menu"), """[ { "type": "CharacterItem" } ]""", "[]", Box("EatMeGame"), Box("Unseen"), Box("C"), Box("D"), Box("E"), Box("F")));
-        Until(() => Boxes.Count() == 5, 20);
+        Until(() => Boxes.Count() == 5);
         var pictures = Boxes.Select(box => (box.OpentContentBtn.GameName, box.OpentContentBtn.Object.GetBelow<Sprite>(sleeping: true)!.Picture!.Name)).Order().ToArray();
         Assert.Equal([("C", Pictures.PlaceholderGame), ("D", Pictures.PlaceholderGame), ("E", Pictures.PlaceholderGame), ("EatMeGame", "EatMeGame"), ("Unseen", Pictures.PlaceholderGame)], pictures);
     }
@@ -125,7 +119,7 @@ public sealed class UnlockContentTests : GameTest
     public void Without_a_box_the_host_greets_and_the_block_ends_well()
     {
         Play("");
-        Until(() => Director.CurrentBlock?.moduleName == "Playground", 30);
+        Until(() => Director.CurrentBlock?.moduleName == "Playground");
     }
 
     [Fact]

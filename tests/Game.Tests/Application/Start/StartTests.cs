@@ -19,15 +19,6 @@ public class StartTests : GameTest
     static string Places => string.Join(' ', Scenes.Opened.Select(scene => scene.Name));
     static bool Covered => ServiceLocator.Resolve<UIService>()!.GetWindow<UILoadingWindow>()!.Visible;
 
-    static void Until(Func<bool> met, int seconds = 20)
-    {
-        for (var frame = 0; !met(); frame++)
-        {
-            Assert.True(frame < seconds * 60, $"It never happens; open are {Places}");
-            World.Step();
-        }
-    }
-
     static void Tap(string name)
     {
         Hands.Script.Tap(Find(name)!);

@@ -32,7 +32,7 @@ public class CommandTests : ConnectedTest
         var told = new List<string>();
         var begun = Clock.RealNow;
         _ = new ServerCommandUserToken(_ => told.Add("done"), c => told.Add(c.Error!), timeout: 1, calls: 2, callDelay: 3);
-        Until(() => told.Count > 0, worldSeconds: 600);
+        Until(() => told.Count > 0, seconds: 600);
         Steps(300);
         Assert.StartsWith(error, Assert.Single(told));
         Assert.Equal(attempts, Asked.Count(path => path == "user/token"));

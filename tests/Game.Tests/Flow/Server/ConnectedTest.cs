@@ -52,15 +52,6 @@ public abstract class ConnectedTest : GameTest
         Scenes.Open("Root");
     }
 
-    protected static void Until(Func<bool> met, string what = "It never happens", int worldSeconds = 60)
-    {
-        for (var frame = 0; !met(); frame++)
-        {
-            Assert.True(frame < worldSeconds * 60, $"{what}; open are {Places}");
-            World.Step();
-        }
-    }
-
     /// <summary>Other rooms may belong to the place.</summary>
     protected static void UntilAt(string place) => Until(() => $"{Places} ".StartsWith($"Root {place} ") && !Covered && !ServiceLocator.Resolve<StateService>()!.IsTransition, $"{place} is never reached");
 

@@ -124,7 +124,7 @@ public class SmallGameTests : ConnectedTest
         string? first = null, found = null;
         _ = new ServerCommandVideos(null, 1, answer => first = ((ServerCommandVideos)answer).RelatedData!.videos![0].id, null);
         _ = new ServerCommandVideosSearch("hippo", 20, answer => found = ((ServerCommandVideosSearch)answer).RelatedData!.videos![0].id, null);
-        Until(() => first is not null && found is not null, worldSeconds: 2);
+        Until(() => first is not null && found is not null, seconds: 2);
         Assert.Equal((FilmShelf.Instance.Films[0].Id, "HungryHippo"), (first, found));
     }
 

@@ -23,12 +23,6 @@ public sealed class HiddenObject3DGameTests : BlockGameTest
     void TapTool() => Tap(game.ItemsLeft[0].Object);
     void TapOther() => Tap(Scenes.Opened[0].Find("DuckZone")!);
 
-    void Wait(Func<bool> until, float seconds = 12)
-    {
-        for (var i = 0; i < seconds * 60 && !until(); i++) World.Step();
-        Assert.True(until());
-    }
-
     [Fact]
     public void Each_tool_mends_a_pipe_and_the_last_one_ends_the_game()
     {
@@ -42,10 +36,10 @@ public sealed class HiddenObject3DGameTests : BlockGameTest
             if (Left > 0) TapTool();
             Tap(tool);
             Assert.Equal(8 - found, Left);
-            Wait(() => organ.Singing == found);
-            if (Left > 0) Wait(() => Ready);
+            Until(() => organ.Singing == found);
+            if (Left > 0) Until(() => Ready);
         }
-        Wait(() => game.GetOutputParameters().success, 30);
+        Assert.True(Until(() => game.GetOutputParameters().success, 30));
         Assert.InRange(game.GetOutputParameters().time, 20, 30);
     }
 
@@ -57,11 +51,11 @@ public sealed class HiddenObject3DGameTests : BlockGameTest
         {
             if (tool) TapTool(); else TapOther();
             Assert.False(Ready);
-            Wait(() => Ready);
+            Until(() => Ready);
         }
         Assert.Equal(7, Left);
         TapOther();
-        Wait(() => Left == 6);
+        Until(() => Left == 6);
     }
 
     [Fact]
@@ -70,13 +64,13 @@ public sealed class HiddenObject3DGameTests : BlockGameTest
         Begin();
         Steps(9 * 60);
         Assert.Null(Hint.From);
-        Wait(() => Hint.From is not null, 3);
+        Assert.True(Until(() => Hint.From is not null, 3));
         // A touch restarts the time, but the next silence ends with a find.
         TapOther();
-        Wait(() => Ready);
+        Until(() => Ready);
         Steps(9 * 60);
         Assert.Equal(8, Left);
-        Wait(() => Left == 7, 3);
+        Assert.True(Until(() => Left == 7, 3));
     }
 
     sealed class OldGame : GameScene

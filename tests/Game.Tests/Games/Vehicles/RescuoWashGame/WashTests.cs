@@ -18,8 +18,6 @@ public sealed class WashTests : GameTest
         wash = Scenes.Opened[0].Find("Game")!.Get<RescuoWashGameController>()!;
     }
 
-    static void Until(Func<bool> met) => Assert.True(Until(met, 80));
-
     /// <summary>A child who only does what the hand shows.</summary>
     void Follow()
     {
