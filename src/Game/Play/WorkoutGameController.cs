@@ -52,7 +52,7 @@ public sealed class WorkoutGameController : GameBaseController
     public override void RefreshOutputData(bool success) => outputParameters.jumps = score;
 
     /// <summary>The third star is only for those who have the second.</summary>
-    public override int CountCurrentStars() => score < starScore1 ? 0 : score < starScore2 ? 1 : score < starScore3 ? 2 : 3;
+    public override int CountCurrentStars() => Stars.ByPoints(score, starScore1, starScore2, starScore3);
 }
 
 public sealed class WorkoutGameOutputParameters : GameOutputParametersBase
