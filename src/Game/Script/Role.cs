@@ -42,6 +42,9 @@ public sealed partial class Role(string name)
     /// <summary>Any line of a group in the sound bank, as this friend would say it.</summary>
     public GraphTask SayAny(string group) => new CharacterTaskSpeakFromSoundBank(group) { characterTransform = Who };
 
+    /// <summary>Waits until nobody speaks, so that the next line doesn't begin in the middle of another one.</summary>
+    public static GraphTask LetAllFinish() => Act.WaitUntil(static () => !CharactersService.SomebodySpeaks);
+
     /// <summary>What friends say in any game: praise, comfort, a greeting.</summary>
     public GraphTask React(ComplexCommandType reaction) => new CharacterTaskComplexGameCommand(reaction) { characterTransform = Who };
     public GraphTask SayNumber(string variable) => new CharacterTaskSpeakNumber(Param.Named<object?>(variable)) { characterTransform = Who };

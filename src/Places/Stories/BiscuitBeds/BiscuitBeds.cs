@@ -77,7 +77,7 @@ public sealed class BiscuitBeds : StoryScene
         Act("They grow", () =>
         [
             // Vavo still marvels at them.
-            Then(() => Grow(2)), Zimble.Feel(EmotionTypeEnum.Shock), Engine.Graphs.Act.WaitUntil(static () => !CharactersService.SomebodySpeaks),
+            Then(() => Grow(2)), Zimble.Feel(EmotionTypeEnum.Shock), Role.LetAllFinish(),
             Zimble.Say(Voices.BiscuitBeds_real, GestureTypeEnum.LookingSurprised), Vavo.Say(Voices.BiscuitBeds_told, GestureTypeEnum.PointToSelf)
         ]);
         Ask("Pick one", heads[2], InteractType.Tap,

@@ -60,7 +60,7 @@ public sealed class DrawingGame : GameScene
                 new If(static _ => !CharactersService.SomebodySpeaks, zimble.SayOneOf(Voices.DrawingGame_cheer1, Voices.DrawingGame_cheer2, Voices.DrawingGame_cheer3, Voices.DrawingGame_cheer4, Voices.DrawingGame_cheer5))
             ])
             .Meanwhile(RightReaction, static _ => { })
-            .On(LongPauseHint, () => [Act.WaitUntil(static () => !CharactersService.SomebodySpeaks), zimble.SayOneOf(Voices.DrawingGame_snail, Voices.DrawingGame_anything)])
-            .On(LongPauseHint2, () => [Act.WaitUntil(static () => !CharactersService.SomebodySpeaks), zimble.SayOneOf(Voices.DrawingGame_still, Voices.DrawingGame_photo)])
+            .On(LongPauseHint, () => [Role.LetAllFinish(), zimble.SayOneOf(Voices.DrawingGame_snail, Voices.DrawingGame_anything)])
+            .On(LongPauseHint2, () => [Role.LetAllFinish(), zimble.SayOneOf(Voices.DrawingGame_still, Voices.DrawingGame_photo)])
             .On(Complete, () => model.Admire());
 }

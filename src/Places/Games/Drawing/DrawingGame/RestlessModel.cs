@@ -25,7 +25,7 @@ public sealed class RestlessModel : Component
 
     public GraphPlan Plan => new(() => new InTurn(
         Jump(OnTop), Face(),
-        new Again(new InTurn(Pose(), Act.Wait(1), Pose(), Act.Wait(1), Act.WaitUntil(static () => !CharactersService.SomebodySpeaks), new OneOf(Steps(Scratch()), Steps(Peek()), Steps(Wonder()), Steps(Fall()))) { GoesOn = true })) { GoesOn = true })
+        new Again(new InTurn(Pose(), Act.Wait(1), Pose(), Act.Wait(1), Role.LetAllFinish(), new OneOf(Steps(Scratch()), Steps(Peek()), Steps(Wonder()), Steps(Fall()))) { GoesOn = true })) { GoesOn = true })
     { Name = "Model" };
 
     public override void OnWake()
