@@ -28,7 +28,7 @@ public sealed class LocalizationService : IInitialisable, IStateStart
         }
     }
 
-    static Language Spoken => ServiceLocator.Resolve<LocalizationService>()?.CurrentLanguage ?? CommonSettings.Instance.Language.Value;
+    static Language Seen => ServiceLocator.Resolve<LocalizationService>()?.CurrentLanguage ?? CommonSettings.Instance.Language.Value;
 
     public void Initialize() => ReloadLanguage();
     public void Shutdown() { }
@@ -43,9 +43,9 @@ public sealed class LocalizationService : IInitialisable, IStateStart
     public static Language GetLanguageByString(string? code) => code == "ru" ? Language.Russian : Language.English;
 
     /// <summary>The language as it is written in the labels of content.</summary>
-    public static string GetLocaleCode() => Spoken == Language.English ? "en" : "ru";
+    public static string GetLocaleCode() => Seen == Language.English ? "en" : "ru";
 
-    /// <summary>The family's own language, also during an exercise: texts for grown-ups are always in this one.</summary>
+    /// <summary>The family's own language, also during an exercise: whatever is said or written is always in this one.</summary>
     public static string OwnLocaleCode => CommonSettings.Instance.Language.Value == Language.Russian ? "ru" : "en";
 
     /// <summary>Until the family has chosen a language, the game speaks that of the system. Only the game in its window asks for it: tests and the stage stay English.</summary>
@@ -86,7 +86,7 @@ public sealed class LocalizationService : IInitialisable, IStateStart
     /// <summary>The picture for the current language. A picture with letters has an English version whose name ends in "En".</summary>
     public static Picture? GetLocalizedSpriteByCode(string code)
     {
-        if (Spoken == Language.English && Media.TryFind<Picture>(code + "En", out var english)) return english;
+        if (Seen == Language.English && Media.TryFind<Picture>(code + "En", out var english)) return english;
         return Media.TryFind<Picture>(code, out var picture) ? picture : null;
     }
 

@@ -26,7 +26,7 @@ public sealed class WalksOff : Component
 
     public void Leave()
     {
-        // Who touches a friend meanwhile lets the row begin anew.
+        // A touch on a friend begins the row anew: then it is on its way already.
         if (shade is null) StartRoutine(Leaving());
     }
 

@@ -126,7 +126,7 @@ sealed class Cloakroom
     /// <summary>The hall is free: light and music fill the cloakroom.</summary>
     public void OpenDoor()
     {
-        // Who touches a friend meanwhile lets the row begin anew.
+        // A touch on a friend begins the row anew: then it is open already.
         if (lamps.Active) return;
         lamps.Active = true;
         light.Object.ScaleTo(light.Object.LocalScale * 1.6f, 0.8f).Ease(Ease.BackOut);

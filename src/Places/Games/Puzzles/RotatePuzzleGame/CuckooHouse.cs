@@ -31,7 +31,7 @@ public sealed class CuckooHouse : Component
 
     public void Open()
     {
-        // Who touches a friend meanwhile lets the row begin anew.
+        // A touch on a friend begins the row anew: then they are open already.
         if (red.Object.Active) return;
         voice.PlayOnce(Media.Find<Sound>(Sounds.BellRing));
         foreach (var door in doors) door.ScaleTo(new Vector3(door.LocalScale.X * -0.45f, 0.2f, 0.2f), 0.5f).Ease(Ease.BackOut);
