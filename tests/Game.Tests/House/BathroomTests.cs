@@ -15,7 +15,7 @@ public sealed class BathroomTests : GameTest
         UserSettings.Instance.DirtStage.Value = Muddy;
         Scenes.Open("HouseBathroom");
         Until(() => Scenes.Opened.Any(scene => scene.Name == "HouseBathroom"), 20);
-        Until(() => false, 1);
+        Steps(60);
     }
 
     static BathroomGameController Visit => Scenes.All<BathroomGameController>().Single();
@@ -96,7 +96,7 @@ public sealed class BathroomTests : GameTest
             Until(() => Wash.currentState == state, 5);
             Wash.OnCommandFinish($"{state}");
         }
-        Until(() => false, 2);
+        Steps(60 * 2);
         Wash.BackButtonClicked();
         Assert.Equal(stage, Stage);
         Until(() => Visit.currentState is BathroomGameState.StandDirty or BathroomGameState.StandClean, 30);
@@ -113,11 +113,11 @@ public sealed class BathroomTests : GameTest
         Until(() => Visit.Soap.isActive, 30);
         var room = Visit.multiSceneAgent;
         room.Object.Active = false;
-        Until(() => false, 1);
+        Steps(60);
         Assert.Equal(Muddy, Stage);
         room.Object.Active = true;
         room.OnActivate(null);
-        Until(() => false, 1);
+        Steps(60);
         Assert.InRange(Vector3.Distance(Visit.Character.Object.Position, Visit.CharacterStartPosition.Position), 0, 0.1f);
         Assert.False(Visit.Soap.isActive);
         Assert.True(Visit.DuckGameInitializer.Object.ActiveInTree);
@@ -139,7 +139,7 @@ public sealed class BathroomTests : GameTest
 
         Visit.OnBathInteract(InputType.MouseDownOnTarget, Visit.Bath);
         Assert.False(Visit.DuckGame.Object.Active || Visit.BubblesGameController.playingBubbles);
-        Until(() => false, 45);
+        Steps(60 * 45);
         Assert.Equal(BathroomGameState.Washing, Visit.currentState);
     }
 
@@ -148,10 +148,10 @@ public sealed class BathroomTests : GameTest
     {
         UserSettings.Instance.DirtStage.Value = 0;
         Visit.OnDuckInteract(InputType.MouseDown, Visit.DuckGameInitializer);
-        Until(() => false, 1);
+        Steps(60);
         var room = Visit.multiSceneAgent;
         room.Object.Active = false;
-        Until(() => false, 1);
+        Steps(60);
         room.Object.Active = true;
         room.OnActivate(null);
         Assert.False(Visit.DuckGame.Object.Active);
@@ -175,7 +175,7 @@ public sealed class BathroomTests : GameTest
     {
         UserSettings.Instance.DirtStage.Value = 0;
         Visit.OnDuckInteract(InputType.MouseDown, Visit.DuckGameInitializer);
-        Until(() => false, 3);
+        Steps(60 * 3);
         foreach (var x in new[] { 0.5f, 0, -0.5f })
         {
             Hands.Script.Tap(OnScreen(Visit.DuckGame.Water.Object.Position + x * Vector3.UnitX));
@@ -214,7 +214,7 @@ public sealed class BathroomTests : GameTest
             hand.Release();
             Until(() => !HandScript.Busy || tool.GetProgress() >= 1, 30);
             Until(() => !HandScript.Busy, 30);
-            Until(() => false, 1);
+            Steps(60);
         }
         Assert.Equal(1, tool.GetProgress());
     }

@@ -26,7 +26,7 @@ public sealed class HouseTests : GameTest
     public void Without_lamp_and_window_it_is_dark_and_everybody_sleeps_until_there_is_light_again()
     {
         Tap(House.Lamp.Thing.Object);
-        Until(() => false, 2);
+        Steps(60 * 2);
         Assert.True(Light.IsLightOn);
         Tap(Scenes.Find("Window")!);
         Until(() => Friends.All(state => state == BaseCharacterAnimationState.Sleep), 40);
@@ -44,7 +44,7 @@ public sealed class HouseTests : GameTest
         var block = Director.CurrentBlock;
         var door = Scenes.Find("Front door")!;
         Tap(door);
-        Until(() => false, 1);
+        Steps(60);
         var walker = House.characters[0].Object;
         var belly = Camera.Main!.ToScreen(walker.Position + new Vector3(0, 0.2f, 0));
         Hands.Script.Drag(Spot.Of(belly.X, belly.Y), Spot.Of(belly.X - 300, belly.Y + 200), 0.4f);
@@ -64,7 +64,7 @@ public sealed class HouseTests : GameTest
     public void In_every_room_the_friends_go_to_bed_when_the_days_play_is_over(string room, string? param)
     {
         ServiceLocator.Resolve<MultiSceneService>()!.ChangeScene(room, param);
-        Until(() => false, 5);
+        Steps(60 * 5);
         ServiceLocator.Resolve<Director>()!.GoSleep();
         Until(() => Director.CurrentBlock!.moduleType == ModuleType.Sleep, 20);
         Assert.Equal(ModuleType.Sleep, Director.CurrentBlock!.moduleType);
@@ -77,7 +77,7 @@ public sealed class HouseTests : GameTest
     {
         var rooms = ServiceLocator.Resolve<MultiSceneService>()!;
         rooms.ChangeScene("HouseBathroom", null);
-        Until(() => false, 5);
+        Steps(60 * 5);
         var visit = Scenes.All<BathroomGameController>().Single();
         Wash();
         Until(() => visit.currentState == BathroomGameState.StandClean, 30);
@@ -104,7 +104,7 @@ public sealed class HouseTests : GameTest
     public void Zimble_goes_to_a_door_at_once_also_while_the_child_holds_another_friend()
     {
         var (zimble, zuri) = (House.characters[0].Object, House.characters.Single(static friend => friend.Object.Name == "Zuri").Object);
-        Until(() => false, 2);
+        Steps(60 * 2);
         var ear = Camera.Main!.ToScreen(zuri.Position + new Vector3(0, 0.3f, 0));
         Hands.Script.With(1).Press(Spot.Of(ear.X, ear.Y)).Wait(0.2f).Move(Spot.Of(1000, 800));
         Until(() => House.characters.Exists(static friend => friend.State != CharacterStateEnum.Available), 2);
@@ -128,7 +128,7 @@ public sealed class HouseTests : GameTest
             Tap(piece);
             Until(() => !States().SequenceEqual(before), 1);
             Assert.False(States().SequenceEqual(before), $"{piece.Path} does nothing");
-            Until(() => false, 3);
+            Steps(60 * 3);
         }
     }
 
@@ -167,7 +167,7 @@ public sealed class HouseTests : GameTest
         Until(() => vavo.Position.Y > 0.5f, 20);
         Assert.True(vavo.Position.Y > 0.5f, "He never jumps onto it");
         Light.SwitchLight(false);
-        Until(() => false, 5);
+        Steps(60 * 5);
         Assert.InRange(vavo.Position.Y, -0.05f, 0.05f);
     }
 
@@ -238,7 +238,7 @@ public sealed class HouseTests : GameTest
     {
         var vavo = House.characters.Single(static friend => friend.Object.Name == "Vavo").Object;
         House.POIService.UnregisterAgent(vavo.Get<CharacterPOIAgent>()!);
-        Until(() => false, 2);
+        Steps(60 * 2);
         vavo.Position = House.doorExit.Object.Position with { Z = -0.5f };
         Until(() => Under(House.doorExit.Object) == House.doorExit.Object, 5);
         Assert.Same(House.doorExit.Object, Under(House.doorExit.Object));
@@ -251,7 +251,7 @@ public sealed class HouseTests : GameTest
         foreach (var point in points) point.Weight = point.POI_name == pastime ? 1 : 0;
         // What they have begun already ends.
         foreach (var friend in House.characters) House.POIService.CancelForCharacter(friend);
-        Until(() => false, 1);
+        Steps(60);
         House.POIService.RestoreAgents(House.characters);
         return points.Single(point => point.POI_name == pastime);
     }
