@@ -6,15 +6,17 @@ namespace Stage;
 /// <summary>Prints each spoken line that a run lets the child hear, and in the end what would tire him.</summary>
 sealed class Ear
 {
-    /// <summary>Clips end with a little silence. Who is stopped there has said it all.</summary>
-    const float Tail = 0.2f;
+    /// <summary>In loudness and seconds: who is stopped when so little is left has said it all.</summary>
+    const float Silent = 0.02f, Rest = 0.05f;
     const int Often = 3, Minute = 60;
 
     sealed record Line(Speaker Voice, Sound Clip, double At, SpokenLine Words, Line? Over)
     {
         public float Heard { get; set; }
         public bool Ended { get; set; }
-        public bool CutOff => Ended && Heard < Clip.Length - Tail;
+        public bool CutOff => Ended && Heard < Spoken - Rest;
+        /// <summary>Clips end with silence, some with half a second of it.</summary>
+        float Spoken { get; } = Enumerable.Range(0, (int)(Clip.Length * 50)).Select(static back => back / 50f).Where(back => Clip.LoudnessAt(Clip.Length - back) > Silent).Select(back => Clip.Length - back).FirstOrDefault();
     }
 
     readonly double begun = Clock.RealNow;
