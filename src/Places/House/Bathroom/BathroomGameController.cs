@@ -42,6 +42,8 @@ public sealed class BathroomGameController : Component, IGraphCallback
     public BathroomGameParameters OutputParameters => outputParameters;
     /// <summary>One more wash would only come from another slip on the tub, and each takes minutes.</summary>
     public bool HasWashedEnough => washesInARow >= 2;
+    /// <summary>He was only sent here to wash.</summary>
+    public bool EndsWithWash => fromScenario;
 
     public BathroomGameController() => back = new(BackButtonClicked);
 
@@ -233,10 +235,10 @@ public sealed class BathroomGameController : Component, IGraphCallback
         }
     }
 
-    /// <summary>Whoever was only sent here to wash goes on. He may have left long before the server has answered, or the room is just being hidden.</summary>
+    /// <summary>He goes on with his story. He may have left long before the server has answered, or the room is just being hidden.</summary>
     void LeaveAfterWash()
     {
-        if (fromScenario && this.Alive() is not null && inited && Object.ActiveInTree) Exit();
+        if (EndsWithWash && this.Alive() is not null && inited && Object.ActiveInTree) Exit();
     }
 
     public override void OnFrame()

@@ -46,7 +46,8 @@ public sealed partial class HouseBathroom
         .On($"{BathroomGameState.Ending2}", () =>
         [
             Act.Call(() => Bar.Active = true), Look(Overview, Wide), .. OutOfTub(),
-            new If(_ => visit.HasWashedEnough, GoHome(), otherwise: Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap))
+            new If(_ => visit.EndsWithWash, Zimble.Gesture(GestureTypeEnum.WavingHand),
+                otherwise: new If(_ => visit.HasWashedEnough, GoHome(), otherwise: Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap)))
         ])
         .On($"{BathroomGameState.Exit}", () => []);
 
@@ -114,10 +115,12 @@ public sealed partial class HouseBathroom
 
     GraphNode Resting() => Act.WaitUntil(() => duckGame.Still > 8);
 
-    /// <summary>The child works with it until it has done its part.</summary>
+    /// <summary>The child works with it until it has done its part, and Zimble finishes what he is saying.</summary>
     IEnumerable<GraphNode> Use(CleaningTool tool) =>
     [
-        new InitActivatedObjectTask(tool.Object, 1), Act.WaitUntil(() => tool.GetProgress() >= 1), new InitActivatedObjectTask(tool.Object), new InitActivatedObjectTask(ring, 1)
+        new InitActivatedObjectTask(tool.Object, 1), Act.WaitUntil(() => tool.GetProgress() >= 1), new InitActivatedObjectTask(tool.Object), new InitActivatedObjectTask(ring, 1),
+        // What he begins just now is heard a frame later.
+        Act.Wait(0.1f), Act.WaitUntil(static () => !CharactersService.SomebodySpeaks)
     ];
 
     /// <summary>After a wash that was broken off he still sits there.</summary>
