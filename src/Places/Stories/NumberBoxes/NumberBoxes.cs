@@ -112,7 +112,8 @@ public sealed class NumberBoxes : StoryScene
         {
             var which = i;
             yield return Then(() => Store(number, which - 1));
-            yield return counts.Does(new CharacterTaskSpeakNumber(which));
+            // Short words come so slowly, too, that a child can count along.
+            yield return Together(counts.Does(new CharacterTaskSpeakNumber(which)), Pause(0.7f));
         }
         yield return new ShowNumberBubbleTask(rightBubble, leftBubble, number: number, rightSide: number % 2 == 1, time: 2.5f);
     }
