@@ -29,7 +29,7 @@ sealed class Ear
         foreach (var line in lines.Skip(printed)) line.Ended |= !GoesOn(line);
         foreach (var voice in SoundRunner.Live)
             if (voice.Playing && !lines.Exists(line => !line.Ended && line.Voice == voice) && WordsOf(voice.Sound!) is { } words)
-                lines.Add(new(voice, voice.Sound!, Clock.RealNow - begun, words, lines.Find(line => !line.Ended && line.Words.Speaker != words.Speaker)) { Heard = voice.Position });
+                lines.Add(new(voice, voice.Sound!, Clock.RealNow - begun, words, lines.Find(line => !line.Ended && line.Voice.Playing && line.Words.Speaker != words.Speaker)) { Heard = voice.Position });
         // In the order in which they began, so a short one waits for the long one before it.
         for (; printed < lines.Count && lines[printed].Ended; printed++) Print(lines[printed]);
     }
