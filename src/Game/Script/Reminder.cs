@@ -13,14 +13,18 @@ public static class Reminder
     /// <summary>So many seconds the child has to do what the hand shows.</summary>
     const float HandAlone = 3;
 
-    public static GraphNode Of(params GraphNode[] steps)
+    public static GraphNode Of(params GraphNode[] steps) => new InTurn
+    (
+        // A hand that was sent for together with the words is seen a frame later.
+        Act.Wait(0.1f), new If(static _ => Hint.Way.Count > 0, Act.Wait(HandAlone)),
+        // Who is just following it has as long again.
+        new If(static _ => Hands.Held, Act.Wait(HandAlone)), NotAgain(steps)
+    );
+
+    /// <summary>Leaves no time for the hand: for words that a child who follows it should hear, too, such as the name of a shape.</summary>
+    public static GraphNode NotAgain(params GraphNode[] steps)
     {
         var words = new InTurn(steps) { GoesOn = true };
-        return new InTurn
-        (
-            // A hand that was sent for together with the words is seen a frame later.
-            Act.Wait(0.1f), new If(static _ => Hint.Way.Count > 0, Act.Wait(HandAlone)),
-            new If(_ => !words.Below<CharacterTaskSpeak>().Any(static line => line.JustSaid), words)
-        );
+        return new If(_ => !words.Below<CharacterTaskSpeak>().Any(static line => line.JustSaid), words);
     }
 }

@@ -231,7 +231,8 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
     {
         if (!firstSpeakJump && World.Luck.Float() >= speakJumpPercent) return;
         firstSpeakJump = false;
-        if (ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(Voices.Common_CallToAction_Zimble_zhmi) is { } call) _ = new ActionSpeak(character, call);
+        var call = Voices.Common_CallToAction_Zimble_zhmi;
+        if (!character.HasJustSaid(call)) _ = new ActionSpeak(character, ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(call));
         ShowTap();
     }
 

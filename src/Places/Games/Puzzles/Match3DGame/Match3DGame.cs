@@ -93,7 +93,7 @@ public sealed class Match3DGame : GameScene
         .On(StartGame2, () => [Ask()])
         .On(SayTask, () => [Ask()])
         .On(SayHelp, () => [zuri.Gesture(GestureTypeEnum.PointFingerLeftFar, waits: false), Reminder.Of(zuri.SayOneOf(Voices.Match3DGame_help, Voices.Match3DGame_task))])
-        .Help(SayHelp2, () => [zuri.Say(Voices.Match3DGame_mate, GestureTypeEnum.HandBreeding)])
+        .On(SayHelp2, () => [Reminder.NotAgain(zuri.Say(Voices.Match3DGame_mate, GestureTypeEnum.HandBreeding))])
         .On(RightReaction, () =>
         [
             zuri.Gesture(World.Looks.Of(StandardRows.Joys), waits: false),
