@@ -15,8 +15,15 @@ sealed class Ear
         public float Heard { get; set; }
         public bool Ended { get; set; }
         public bool CutOff => Ended && Heard < Spoken - Rest;
-        /// <summary>Clips end with silence, some with half a second of it.</summary>
-        float Spoken { get; } = Enumerable.Range(0, (int)(Clip.Length * 50)).Select(static back => back / 50f).Where(back => Clip.LoudnessAt(Clip.Length - back) > Silent).Select(back => Clip.Length - back).FirstOrDefault();
+        float Spoken { get; } = EndOfWords(Clip);
+    }
+
+    /// <summary>Clips end with silence, some with half a second of it.</summary>
+    static float EndOfWords(Sound clip)
+    {
+        var end = clip.Length;
+        while (end > 0 && clip.LoudnessAt(end) <= Silent) end -= 0.02f;
+        return end;
     }
 
     readonly double begun = Clock.RealNow;
