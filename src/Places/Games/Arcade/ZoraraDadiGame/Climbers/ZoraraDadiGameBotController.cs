@@ -51,7 +51,7 @@ public sealed class ZoraraDadiGameBotController : Component
 
     bool MaySpeak()
     {
-        if (Clock.Now - lastReplicTime <= Quiet) return false;
+        if (Clock.Now - lastReplicTime <= Quiet || CharactersService.SomebodySpeaks) return false;
         lastReplicTime = Clock.Now;
         return true;
     }
