@@ -38,7 +38,7 @@ public sealed class HostTests : GameTest
     [InlineData(4, true, "vyberi_gnezdo_g 1 vyberi_gnezdo_g 5")]
     public void A_question_that_is_cut_off_is_asked_again_or_not_answered(int nest, bool isCarried, string expected, float seconds = 12)
     {
-        Play(1.5f);
+        Play(1.2f);
         if (nest >= 0) Hands.Script.Tap(Scenes.All<EduLayoutBase>().First().Items[nest]);
         if (isCarried) Hands.Script.Wait(0.2f).Drag(Spot.Of(() => Camera.Main!.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0))), Spot.Of(700, 700), 2);
         Play(seconds);
