@@ -21,6 +21,9 @@ sealed class Sleeper : Component, IPress
         .Key(1.5f, Stances.Stand)
         .Event(0.3f, "Feel", "Tiredness").Event(0.9f, "Feel", "None");
 
+    /// <summary>Seconds until he has stretched and sees the child.</summary>
+    const float Stretches = 1.1f;
+
     static readonly AnimatorPlan Lying = Plan(Rests.Sleep, Rests.WakeUp), Standing = Plan(Doze, Rouse);
 
     public bool Stands { get; set; }
@@ -62,5 +65,6 @@ sealed class Sleeper : Component, IPress
         Blanket?.ComeOff();
         // Who lay crooked stands straight.
         Object.TurnTo(new(0, 180, 0), 0.7f);
+        After(Stretches, () => Object.Get<Face>()!.Feel(Emotion.Joy));
     }
 }
