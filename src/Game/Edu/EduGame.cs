@@ -3,6 +3,7 @@ using Game.Characters.Commands.Reactions;
 using Game.Edu.Catalogue;
 using Game.Effects;
 using Game.Play;
+using Game.Play.Kit;
 using Game.Script;
 using Game.Sets;
 
@@ -61,7 +62,12 @@ public sealed class EduGame : FriendsScene
         Write(table);
         exercise.Add<EduFsmController>(f => f.fsmOwner = PutScript(table.Plan, exercise).fsmOwner);
         exercise.Add<EduInitializer>();
-        Put("Bedtime").Add<Bedtime>(b => (b.Friend, b.Patience) = (Friends[0].Get<CharacterBehaviorController>(), TimeToFinish));
+        Put("Bedtime").Add<Bedtime>(b =>
+        {
+            (b.Friend, b.Patience) = (Friends[0].Get<CharacterBehaviorController>(), TimeToFinish);
+            // The quiet time begins anew. Otherwise he would ask once more, in the middle of his good night.
+            b.Begins = static () => { foreach (var hints in Scenes.All<EduHintsBase>()) hints.InitDynamicHints(false); };
+        });
         if (alone) Put("Start").Add<StartsAlone>();
     }
 

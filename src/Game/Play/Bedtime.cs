@@ -12,6 +12,8 @@ public sealed class Bedtime : Component
     public CharacterBehaviorController? Friend { get; set; }
     /// <summary>For so many seconds the child may finish what he has begun.</summary>
     public float Patience { get; set; }
+    /// <summary>Called before he says good night, for whoever might interrupt him.</summary>
+    public Action Begins { get; set; } = static () => { };
 
     static Director? Director => ServiceLocator.Resolve<Director>();
 
@@ -20,11 +22,12 @@ public sealed class Bedtime : Component
         late = Director is { waitingNextSceneForSleep: true } ? late + Clock.Delta : 0;
         if (saying || late <= Patience + (CharactersService.InMidSentence ? CharactersService.LongestSentence : 0)) return;
         saying = true;
+        Begins();
         if (Friend is not null) _ = new CharacterComplexCommandSleepWarningInstant(Friend, Go, SayAgain);
         else Go();
     }
 
-    /// <summary>He was poked, or reminded the child of a task. The second time nobody waits any more.</summary>
+    /// <summary>He was poked, or the child has answered. The second time nobody waits any more.</summary>
     void SayAgain()
     {
         if (wasCutOff) Go();

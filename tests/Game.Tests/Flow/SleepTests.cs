@@ -89,15 +89,20 @@ public class SleepTests : GameTest
         director.GoSleep();
         Steps(60 * 230);
         Assert.Equal("Root EduGame", Places);
-        // All of the good night is heard, though he also says again what is to be done.
-        var heard = 0f;
+        // He says good night once, and to its end, though he also says again and again what is to be done.
+        var heard = new List<float>();
         for (var i = 0; i < 60 * 45 && Places == "Root EduGame"; i++)
         {
             World.Step();
             foreach (var voice in Scenes.All<Speaker>())
-                if (voice is { Playing: true, Sound: { } line } && line.Name.StartsWith("Common.SleepWarningInstant", StringComparison.Ordinal)) heard = voice.Position / line.Length;
+            {
+                if (voice is not { Playing: true, Sound: { } line } || !line.Name.StartsWith("Common.SleepWarningInstant", StringComparison.Ordinal)) continue;
+                var share = voice.Position / line.Length;
+                if (heard is not [.., var last] || share < last) heard.Add(share);
+                heard[^1] = share;
+            }
         }
-        Assert.InRange(heard, 0.9f, 1);
+        Assert.InRange(Assert.Single(heard), 0.9f, 1);
         Steps(120);
         Assert.Equal("Root SleepAndWakeup", Places);
     }
