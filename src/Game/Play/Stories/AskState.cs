@@ -1,3 +1,4 @@
+using Game.Characters.Commands.Reactions;
 using Game.Script;
 using Game.Script.Hints;
 using Game.Script.Tasks;
@@ -24,6 +25,8 @@ public sealed class AskState : WaitAvailableState
     readonly int times;
     readonly SceneObject? to;
     readonly GraphState waits, help;
+    readonly CharacterTaskSpeak? asks;
+    readonly bool answersInWords;
     SceneObject? thing;
     InteractLayer? layer;
     int touched, answered, tries, strays;
@@ -44,21 +47,23 @@ public sealed class AskState : WaitAvailableState
     public AskState(Thing target, InteractType how, int times, SceneObject? to, GraphNode[] wish, GraphNode[] each, GraphNode[] otherwise)
     {
         (this.target, this.how, this.times, this.to) = (target, how, times, to);
+        asks = wish.SelectMany(static step => step.Below<CharacterTaskSpeak>()).LastOrDefault();
+        answersInWords = each.Any(static step => step.Below<SpeakingTask>().Any());
         var machine = new StateMachine();
         var begins = machine.State("begin");
-        var asks = machine.Add(new TalkState { Name = "wish", Actions = new InTurn([Act.Call(() => repeats = false), .. wish]) { GoesOn = true } });
+        var wishes = machine.Add(new TalkState { Name = "wish", Actions = new InTurn([Act.Call(() => repeats = false), .. wish]) { GoesOn = true } });
         waits = machine.State("wait", Act.WaitUntil(static () => false));
-        var shows = machine.Add(new TalkState { Name = "show", Actions = new InTurn(Act.Call(() => (shown, hand) = (true, false)), Act.Call(ShowHand), Reminder.Of(LikeThis(wish))) { GoesOn = true } });
-        var answers = machine.State("answer", [new InTurn(each) { GoesOn = true }, Act.Call(() => answered++)]);
+        var shows = machine.Add(new TalkState { Name = "show", Actions = new InTurn(Act.Call(() => (shown, hand) = (true, false)), Act.Call(ShowHand), Reminder.Of(LikeThis())) { GoesOn = true } });
+        var answers = machine.State("answer", [new InTurn(each) { GoesOn = true }, Act.Call(() => answered++), Act.Call(Praise)]);
         help = machine.State("otherwise", otherwise);
         var done = machine.State("done");
         done.EndsAll = true;
         // An answer that was interrupted is given again, and nobody is asked for what he has done already.
-        foreach (var state in new[] { begins, asks, waits, shows }) state.To(answers, _ => touched > answered);
-        begins.To(asks);
-        foreach (var state in new[] { asks, waits, shows }) state.To(help, _ => helps);
-        asks.To(waits);
-        waits.To(shows, _ => hand).To(asks, _ => repeats);
+        foreach (var state in new[] { begins, wishes, waits, shows }) state.To(answers, _ => touched > answered);
+        begins.To(wishes);
+        foreach (var state in new[] { wishes, waits, shows }) state.To(help, _ => helps);
+        wishes.To(waits);
+        waits.To(shows, _ => hand).To(wishes, _ => repeats);
         shows.To(waits);
         answers.To(done, _ => !answers!.Running && answered >= times).To(waits);
         help.To(done);
@@ -96,7 +101,12 @@ public sealed class AskState : WaitAvailableState
     }
 
     /// <summary>Who has done it once knows what is wanted, and a hand is enough.</summary>
-    public void Repeat() => repeats = answered == 0;
+    public void Repeat()
+    {
+        if (answered == 0) repeats = true;
+        else ShowHand();
+    }
+
     /// <summary>A hand shows how, and whoever has asked says so.</summary>
     public void Show() => hand = true;
     public void GiveUp() => helps = true;
@@ -115,8 +125,14 @@ public sealed class AskState : WaitAvailableState
         protected override void StopParagraphs() { }
     }
 
-    static GraphNode[] LikeThis(GraphNode[] wish) =>
-        wish.SelectMany(step => step.Below<CharacterTaskSpeak>()).LastOrDefault() is { } asks ? [new CharacterTaskSpeakFromSoundBank("LikeThis") { characterTransform = asks.characterTransform }] : [];
+    GraphNode[] LikeThis() => asks is null ? [] : [new CharacterTaskSpeakFromSoundBank("LikeThis") { characterTransform = asks.characterTransform }];
+
+    /// <summary>Where nobody answers in words, whoever needs the hand for each touch would otherwise play in silence.</summary>
+    void Praise()
+    {
+        if (!shown || answersInWords || answered >= times || CharactersService.SomebodySpeaks) return;
+        if (asks?.GetCharacterTransform().Alive()?.Get<CharacterBehaviorController>() is { } friend) _ = new CharacterComplexCommandCorrectActionShort(friend, null);
+    }
 
     /// <summary>Only the hand, without a word.</summary>
     public void ShowHand()

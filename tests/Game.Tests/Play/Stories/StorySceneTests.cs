@@ -26,9 +26,9 @@ public sealed class StorySceneTests : GameTest
         protected override void Tell()
         {
             Act("Greeting", () => [Note("hello"), Zuri.Say("HideAndSeek.start")]);
-            Ask("Ring", Find("Bell"), How, times: 2, wish: () => [Note("ring!")], each: () => [Note("ding"), Pause(0.5f)], otherwise: () => [Note("dong")]);
+            Ask("Ring", Find("Bell"), How, times: 2, wish: () => [Note("ring!"), Zuri.Say("HideAndSeek.start")], each: () => [Note("ding"), Pause(0.5f)], otherwise: () => [Note("dong")]);
             Act("End", () => [Note("end")]);
-            Ask("Ring once more", Find("Bell"), How, wish: () => [Zuri.Say("HideAndSeek.start")], otherwise: () => [Note("good bye")]);
+            Ask("Ring once more", Find("Bell"), How, times: 2, wish: () => [Zuri.Say("HideAndSeek.start")], otherwise: () => [Note("good bye")]);
         }
 
     }
@@ -71,11 +71,32 @@ public sealed class StorySceneTests : GameTest
     {
         Until("end");
         Assert.Equal(["hello", "ring!", "ring!", "dong", "end"], Bell.Course);
-        // The next wish is explained as patiently, and a word goes with the hand.
-        for (var i = 0; i < 60 * 30 && Hint.Way.Count == 0; i++) World.Step();
-        Steps(10);
-        Assert.True(zuri.Get<CharacterAnimationController>()!.GetActionInChannel(BodyChanelEnum.Head) is ActionSpeak { IsActive: true });
+        // The next wish is explained as patiently, and when the hand alone is of no use, a word goes with it.
+        Assert.InRange(WaitForHand(), 10, 25);
+        Steps(200);
+        Assert.True(ZuriSpeaks);
         Until("good bye");
+    }
+
+    [Fact]
+    public void Whoever_only_follows_the_hand_is_praised_and_soon_sees_it_again()
+    {
+        Until("end");
+        WaitForHand();
+        Hands.Script.Tap(Ringing);
+        Steps(20);
+        Assert.True(ZuriSpeaks);
+        Assert.InRange(WaitForHand(), 5, 9);
+    }
+
+    bool ZuriSpeaks => zuri.Get<CharacterAnimationController>()!.GetActionInChannel(BodyChanelEnum.Head) is ActionSpeak { IsActive: true };
+
+    /// <returns>After how many seconds it is seen.</returns>
+    static float WaitForHand()
+    {
+        var frames = 0;
+        for (; frames < 60 * 30 && Hint.Way.Count == 0; frames++) World.Step();
+        return frames / 60f;
     }
 
     [Fact]
