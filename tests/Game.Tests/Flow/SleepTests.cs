@@ -64,8 +64,8 @@ public class SleepTests : GameTest
         Assert.Equal("Root SleepAndWakeup", Places);
     }
 
-    [Fact]
-    public void A_game_ends_at_bedtime_as_soon_as_nobody_speaks()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_game_ends_at_bedtime_as_soon_as_nobody_speaks_unless_a_parent_lets_the_child_play_on(bool woken)
     {
         var director = Begin();
         new SceneObject("Friends").Add<CharactersService>();
@@ -76,8 +76,9 @@ public class SleepTests : GameTest
         director.GoSleep();
         Steps(120);
         Assert.Equal($"Root {TinyRoad.First}", Places);
+        if (woken) director.WakeUp();
         Steps(600);
-        Assert.Equal("Root SleepAndWakeup", Places);
+        Assert.Equal(woken ? $"Root {TinyRoad.First}" : "Root SleepAndWakeup", Places);
     }
 
     [Fact]
