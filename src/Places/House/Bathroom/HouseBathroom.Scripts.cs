@@ -120,7 +120,7 @@ public sealed partial class HouseBathroom
     [
         new InitActivatedObjectTask(tool.Object, 1), Act.WaitUntil(() => tool.GetProgress() >= 1), new InitActivatedObjectTask(tool.Object), new InitActivatedObjectTask(ring, 1),
         // What he begins just now is heard a frame later.
-        Act.Wait(0.1f), Act.WaitUntil(static () => !CharactersService.SomebodySpeaks)
+        Act.Wait(0.1f), Role.LetAllFinish()
     ];
 
     /// <summary>After a wash that was broken off he still sits there.</summary>

@@ -41,7 +41,7 @@ public sealed class EatMeGame : GameScene
             ])
             .On(StartGame2, () => [vavo.Say(Voices.EatMe_again, GestureTypeEnum.StrokingBelly)])
             // He names what he gets, so that a child learns the words on the way. With the next one already in his mouth he doesn't begin anew.
-            .On(RightReaction, () => [vavo.SayFrom(EatMeGameController.Word)]).Meanwhile(RightReaction, static _ => { })
+            .On(RightReaction, () => [Reminder.NotAgain(vavo.SayFrom(EatMeGameController.Word))]).Meanwhile(RightReaction, static _ => { })
             .On(WrongReaction, () => [vavo.Feel(EmotionTypeEnum.Disgust, 1.6f), vavo.SayFrom(EatMeGameController.Word, GestureTypeEnum.HeadRetraction)])
             .Help(LongPauseHint, () => [vavo.Say(Voices.EatMe_help, GestureTypeEnum.StrokingBelly)])
             .On(Complete, () =>

@@ -14,12 +14,9 @@ public sealed class EatMeGameController : GameBaseController
     /// <summary>Seconds from the moment a thing turns back until its place is free.</summary>
     const float Hiding = 0.5f;
     const int SureFood = 3;
-    /// <summary>So many other things come before the same one again, and with it the same word.</summary>
-    const int Variety = 5;
 
     readonly EatMeGameOutputParameters outputParameters = new();
     readonly List<EatMeGameTarget> shown = [];
-    readonly Queue<string> lately = [];
     EatMeGameTarget? hinted;
     EatMeGameIntroMode introMode;
     EatMeGameDifficultySettings difficultySettings = null!;
@@ -125,10 +122,7 @@ public sealed class EatMeGameController : GameBaseController
     Template GenerateTarget(float correct)
     {
         var food = appeared++ < SureFood || World.Luck.Float() <= correct;
-        var next = World.Luck.Of(Targets.Where(t => Things.IsFood(t) == food && !lately.Contains(t.Name) && !shown.Exists(s => s.Object.Name == t.Name)).DefaultIfEmpty(Targets[0]).ToList());
-        lately.Enqueue(next.Name);
-        if (lately.Count > Variety) lately.Dequeue();
-        return next;
+        return World.Luck.Of(Targets.Where(t => Things.IsFood(t) == food && !shown.Exists(s => s.Object.Name == t.Name)).DefaultIfEmpty(Targets[0]).ToList());
     }
 
     /// <summary>A thing slides out, stays for a moment and slides back.</summary>

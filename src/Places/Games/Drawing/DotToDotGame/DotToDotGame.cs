@@ -83,7 +83,7 @@ public class DotToDotGame : GameScene
             .On(StartGame, () => [zimble.Say(Voices.DotToDotGame_start, GestureTypeEnum.Hello), zimble.Say(Voices.DotToDotGame_task, GestureTypeEnum.TalkInterrupt1)])
             .On(StartGame2, () => [zimble.Say(Voices.DotToDotGame_task, GestureTypeEnum.TalkInterrupt1)])
             // Zimble still says the number.
-            .On(RightReaction2, () => [Act.Wait(1.2f), zuri.Say(Voices.DotToDotGame_guess, GestureTypeEnum.GigleTwoHands)])
+            .On(RightReaction2, () => [Role.LetAllFinish(), zuri.Say(Voices.DotToDotGame_guess, GestureTypeEnum.GigleTwoHands)])
             .On(Complete, () =>
             [
                 zimble.Gesture(GestureTypeEnum.JoyJump, waits: false), Act.Wait(1.6f),
