@@ -36,6 +36,7 @@ public sealed partial class CharacterAnimationController : ActiveObjectAnimation
     internal ActionSpeak? LastSpeech { get; set; }
 
     internal void Remember(Sound line) => said[line] = Clock.Now;
+    internal void Forget(Sound line) => said.Remove(line);
     /// <summary>Help asks this before it speaks. The hand that shows the way comes often, and needs no words each time.</summary>
     public bool HasJustSaid(string line) =>
         ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line) is { } clip && said.TryGetValue(clip, out var at) && Clock.Now - at < Memory;

@@ -75,7 +75,12 @@ public sealed class ActionSpeak : ActionBase
     {
         IsActive = false;
         if (character is null || character.LastSpeech != this) return;
-        audioSource.Alive()?.Stop();
+        if (audioSource.Alive() is { Playing: true } voice)
+        {
+            // Nobody has heard it, so it may come again at once.
+            if (voice.Position < clip!.Length / 2) character.Forget(clip);
+            voice.Stop();
+        }
         if (!pivot!.HoldingMouth) lipSync.Alive()?.Enabled = false;
     }
 

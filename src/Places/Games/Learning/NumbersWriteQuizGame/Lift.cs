@@ -17,6 +17,7 @@ public sealed class Lift : Component
     Sprite hall = null!;
     SceneObject? guest;
     Speaker bell = null!, motor = null!;
+    Routine? ride;
     int next, floor = 1;
 
     /// <summary>Above the doors.</summary>
@@ -45,7 +46,9 @@ public sealed class Lift : Component
         // Red was carried about, and nobody has said good night to the last one.
         if (guest is not null) Close();
         Open = false;
-        StartRoutine(Riding(to));
+        // A touch on Red begins it anew.
+        ride?.Stop();
+        ride = StartRoutine(Riding(to));
     }
 
     IEnumerator<Wait> Riding(int to)

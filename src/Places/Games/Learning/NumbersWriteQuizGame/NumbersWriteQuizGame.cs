@@ -105,7 +105,8 @@ public sealed class NumbersWriteQuizGame : GameScene
         table
             .On(StartGame, () => [Act.Set(plea, Voices.NumbersWriteQuiz_press), red.Say(Voices.NumbersWriteQuiz_welcome, GestureTypeEnum.Saluting), red.Say(Voices.NumbersWriteQuiz_high, GestureTypeEnum.TakeFromAbove), red.Say(Voices.NumbersWriteQuiz_press), red.SayNumber(number)])
             .On(SayTask, () => [red.Say(Voices.NumbersWriteQuiz_next, GestureTypeEnum.TalkInterrupt1), red.SayNumber(number)])
-            .Help(SayHelp, () => [red.SayFrom(plea, GestureTypeEnum.TakeFromAbove), Act.Set(plea, Voices.NumbersWriteQuiz_press), red.SayNumber(number)])
+            // It also begins rounds, so he always says the number.
+            .On(SayHelp, () => [Reminder.NotAgain(red.SayFrom(plea, GestureTypeEnum.TakeFromAbove)), Act.Set(plea, Voices.NumbersWriteQuiz_press), red.SayNumber(number)])
             .On(RightReaction, () =>
             [
                 Act.Call(task => lift.Ride(task.Board.Get<int>(number))), red.Gesture(GestureTypeEnum.JoyJump, waits: false), red.React(ComplexCommandType.CorrectActionShort),
