@@ -16,6 +16,7 @@ public sealed class Lullaby : Component
 
     readonly List<Pillow> pillows = [];
     SceneObject? roof;
+    Duck? duck;
     bool hums;
     double ended = double.MaxValue, played;
 
@@ -35,6 +36,14 @@ public sealed class Lullaby : Component
 
     public void Begin()
     {
+        if (hums)
+        {
+            // Whoever wakes Vavo begins the row anew: they have hummed already, and the roof falls back onto the house.
+            var cap = roof!.Find("Look")!;
+            cap.StopMotion();
+            cap.MoveTo(roof.Position, 0.25f).Ease(Ease.QuadIn);
+            return;
+        }
         hums = true;
         StartRoutine(Hum());
         StartRoutine(MoveIn());
@@ -60,9 +69,12 @@ public sealed class Lullaby : Component
     public IEnumerator<Wait> Snore()
     {
         var cap = roof!.Find("Look")!;
-        var home = cap.Position;
-        var duck = Duck.Put(Object, roof.Position - new Vector3(-0.2f, 0.12f, 0));
-        duck.GoToBed(Color.Of("#FFF6D8"));
+        var home = roof.Position;
+        if (duck is null)
+        {
+            duck = Duck.Put(Object, home - new Vector3(-0.2f, 0.12f, 0));
+            duck.GoToBed(Color.Of("#FFF6D8"));
+        }
         yield return Wait.Seconds(1.5f);
         foreach (var (high, stays) in new[] { (0.7f, 0), (1.1f, 0), (1.75f, 1.6f) })
         {
