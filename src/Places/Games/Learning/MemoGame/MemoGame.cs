@@ -78,8 +78,8 @@ public sealed class MemoGame : GameScene
             .Needs(RightReaction2)
             .On(Complete2, () =>
             [
-                // From the side everybody sees her tail.
-                zuri.Say(Voices.Memo_last, GestureTypeEnum.Curtsy), zuri.Turn(aside),
+                // When the trick begins anew, its tail is needed. From the side everybody sees it.
+                Act.Call(tail.Return), zuri.Say(Voices.Memo_last, GestureTypeEnum.Curtsy), zuri.Turn(aside),
                 zuri.Gesture(GestureTypeEnum.CastSpell, waits: false), zuri.Say(Voices.Memo_spell), Act.Call(tail.Vanish), Act.Wait(0.8f),
                 zuri.TurnToChild(), zuri.Say(Voices.Memo_where, GestureTypeEnum.LookingSurprised), Act.Call(tail.Return), zuri.Say(Voices.Memo_there, GestureTypeEnum.GigleTwoHands)
             ]);
