@@ -86,7 +86,8 @@ public sealed partial class HouseWardrobeController : GameBaseController
             SendCommand(CharacterGameCommand.StartGame);
             return;
         }
-        own ??= Data?.GetCharacterClothesByType(Owner, CharacterClothes.Hat);
+        // When the story begins anew, he wears its helmet already.
+        own ??= Data?.GetCharacterClothesByType(Owner, CharacterClothes.Hat) ?? "";
         draggableTemplates.AddRange([draggableTemplateCap, draggableTemplateHelmet]);
         LayOut();
         var (cap, helmet) = (draggableObjects[scenarioIndexCap], draggableObjects[scenarioIndexHelmet]);
