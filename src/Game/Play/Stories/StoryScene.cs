@@ -161,17 +161,16 @@ public abstract class StoryScene : FriendsScene
     {
         int next;
 
-        protected override void Begin()
-        {
-            next++;
-            Continue();
-        }
+        protected override void Begin() => Continue();
 
         protected override void Continue()
         {
             var run = ThisRun;
-            var status = TickChild(Children[(next - 1) % Children.Count]);
-            if (StillIn(run) && status != GraphStatus.Running) EndRun(run, true);
+            var status = TickChild(Children[next % Children.Count]);
+            if (!StillIn(run) || status == GraphStatus.Running) return;
+            // Only now: an answer that a touch has interrupted is given again.
+            next++;
+            EndRun(run, true);
         }
     }
 }
