@@ -14,7 +14,7 @@ public sealed class MenuConfig
     public int autoCloseTimer;
     public bool backButton;
     public bool followCharacter;
-    /// <summary>The hand begins at the marked item, and each time it points at the one after the last that was chosen here.</summary>
+    /// <summary>The hand begins at the marked item, and each time it points at the one after the last that was chosen here. The guide begins there, too.</summary>
     public bool handGoesOn;
     public string? introReplyId;
     /// <summary>True for the panel that is open at the start.</summary>

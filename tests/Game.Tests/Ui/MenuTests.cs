@@ -151,7 +151,7 @@ public sealed class MenuTests : GameTest
     {
         var root = Panel("root", new MenuItemConfig { type = MenuItemType.VideoCategory }, new() { type = MenuItemType.Game, name = "EatMeGame", handHint = true },
             new() { type = MenuItemType.Game, name = "PaintGame", locked = true }, new() { type = MenuItemType.HouseCategory }, new() { type = MenuItemType.Game, name = "Playground" });
-        root.handGoesOn = goesOn;
+        (root.handGoesOn, root.followCharacter) = (goesOn, true);
         Open(root);
         List<int> shown = [];
         while (shown.Count < 4)

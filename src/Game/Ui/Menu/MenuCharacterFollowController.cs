@@ -9,9 +9,11 @@ namespace Game.Ui.Menu;
 public sealed class MenuCharacterFollowController : ComponentService
 {
     const float delayOnStart = 3, delayAfterPause = 3, delayBetweenItems = 1, PadHops = 0.5f;
+    /// <summary>Seconds for the child to do what the hand shows.</summary>
+    const float HandAlone = 5;
 
     (int Start, int Count) range;
-    int currentItemIndex;
+    int currentItemIndex, hinted;
     bool following;
     Action<int>? onFinishPage;
     Delayed? waiting;
@@ -19,18 +21,21 @@ public sealed class MenuCharacterFollowController : ComponentService
     public CharacterAnimationController character { get; set; } = null!;
     public MenuConfig? menuConfig { get; private set; }
     public PadGroupController? padGroupController { get; private set; }
+    /// <summary>The pad of which he has spoken last.</summary>
+    public PadController? Shown { get; private set; }
 
     int End => range.Start + range.Count;
 
     /// <param name="range">The pads that are seen.</param>
     /// <param name="onFinishPage">Told the last pad of the range; -1 when there is nothing to show after it.</param>
-    public void StartFollowingMenu(MenuConfig menuConfig, PadGroupController padGroupController, (int Start, int Count) range, Action<int>? onFinishPage)
+    /// <param name="hinted">The pad at which a hand points: he begins with it.</param>
+    public void StartFollowingMenu(MenuConfig menuConfig, PadGroupController padGroupController, (int Start, int Count) range, Action<int>? onFinishPage, int hinted = -1)
     {
         Log.Info($"MCFC StartFollowingMenu {range.Start} {range.Start + range.Count} (not inclusive)");
         (this.menuConfig, this.padGroupController, this.range) = (menuConfig, padGroupController, range);
-        this.onFinishPage = onFinishPage;
+        (this.onFinishPage, this.hinted) = (onFinishPage, hinted);
         if (menuConfig.items is not { Count: > 0 }) return;
-        currentItemIndex = range.Start;
+        currentItemIndex = Math.Max(range.Start, hinted);
         Go(delayOnStart);
     }
 
@@ -97,6 +102,7 @@ public sealed class MenuCharacterFollowController : ComponentService
 
     void Present(MenuItemConfig item, PadController pad)
     {
+        Shown = pad;
         _ = new ActionGesture(character, currentItemIndex < range.Start + range.Count / 2 ? GestureTypeEnum.PointFingerRightFar : GestureTypeEnum.PointFingerLeftFar);
         if (MenuVoiceOver.GetClipForMenuItem(character.Object.Get<CharacterBehaviorController>(), item, MenuVoiceType.Show) is { } clip) _ = new ActionSpeak(character, clip, Spoken, Spoken, highPriority: true);
         else Log.Error("clip is null");
@@ -108,6 +114,6 @@ public sealed class MenuCharacterFollowController : ComponentService
     void Spoken()
     {
         Log.Info("MCFC NextItem called by onVoiceComplete");
-        NextItem(delayBetweenItems);
+        NextItem(currentItemIndex == hinted + 1 ? HandAlone : delayBetweenItems);
     }
 }

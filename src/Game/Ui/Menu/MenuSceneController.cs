@@ -183,13 +183,16 @@ public sealed partial class MenuSceneController : ComponentService
         return marked;
     }
 
+    /// <summary>A hand that goes on also goes along with the guide: it never points at something else than what he speaks of.</summary>
+    static HintPlace HandPlace(MenuConfig panel, SceneObject pad) => panel.handGoesOn ? Spot.Of(() => Spot.OnScreen(Guide?.Shown.Alive()?.Object ?? pad)) : (HintPlace)pad;
+
     void StartTimers(MenuConfig panel, List<MenuItemConfig> items)
     {
         var hinted = HintedItem(panel, items);
         for (var i = 0; i < items.Count; i++)
         {
             var index = i;
-            if (i == hinted) HintWindow?.Show(HintTypeEnum.Tap, HintVisible, HintInvisible, false, HintDelay, null, null, null, categoryVideoScenarioGameMenu.padControllers[i].Object);
+            if (i == hinted) HintWindow?.Show(HintTypeEnum.Tap, HintVisible, HintInvisible, false, HintDelay, null, null, null, HandPlace(panel, categoryVideoScenarioGameMenu.padControllers[i].Object));
             if (items[i].autoChooseTimer <= 0) continue;
             timer?.Cancel();
             timer = After(items[i].autoChooseTimer, () => PadClicked(index, autoClick: true));
@@ -220,7 +223,14 @@ public sealed partial class MenuSceneController : ComponentService
 
     // ---- the guide ----
 
-    void StartGuide() => Guide?.StartFollowingMenu(currentPanelModel!, categoryVideoScenarioGameMenu, categoryVideoScenarioGameMenu.VisibleRange(), OnVoiceOverFinishPage);
+    void StartGuide(bool scrolled = false)
+    {
+        var seen = categoryVideoScenarioGameMenu.VisibleRange();
+        var hinted = currentPanelModel is { handGoesOn: true, items: { } items } panel ? HintedItem(panel, items) : -1;
+        // Who looks at other pads isn't led back to the hand.
+        if (scrolled && hinted >= seen.Start + seen.Count) hinted = -1;
+        Guide?.StartFollowingMenu(currentPanelModel!, categoryVideoScenarioGameMenu, seen, OnVoiceOverFinishPage, hinted);
+    }
 
     void OnVoiceOverFinishPage(int lastItemIndex)
     {
@@ -240,7 +250,7 @@ public sealed partial class MenuSceneController : ComponentService
     {
         if (!inputEnable || currentPanelModel is not { followCharacter: true }) return;
         Guide?.EndFollowing(false);
-        StartGuide();
+        StartGuide(scrolled: true);
     }
 
     // ---- the hero ----
