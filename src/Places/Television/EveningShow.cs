@@ -132,7 +132,9 @@ sealed class EveningShow
         }
     }
 
-    GraphNode Pushes() => Steps(Zimble.Walk(PushesFrom), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.Walk(Counter), Zimble.TurnToChild());
+    /// <summary>The film stops as soon as he comes. It must not begin a sentence that it can't finish.</summary>
+    GraphNode Pushes() => Steps(Act.Call(static () => ServiceLocator.Resolve<VideoSceneController>()?.PauseVideo(true)),
+        Zimble.Walk(PushesFrom), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.Walk(Counter), Zimble.TurnToChild());
 
     /// <summary>Vavo may still be on his way round. As soon as the menu has closed again Zimble makes room for the set.</summary>
     GraphNode IsInterrupted() => new AtOnce(

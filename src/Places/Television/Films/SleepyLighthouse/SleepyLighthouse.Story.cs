@@ -13,7 +13,7 @@ public sealed partial class SleepyLighthouse
         face.Smile.To(0, 0.9f, 0);
         Watch(0, zuri, tower);
         WatchChild(0.6f, zuri);
-        Say(0.9f, zuri, Voices.SleepyLighthouse_way);
+        Say(2.2f, zuri, Voices.SleepyLighthouse_way);
         Feel(0.9f, zuri, EmotionTypeEnum.Joy, 5);
 
         // One after the other they follow the light.
