@@ -98,7 +98,7 @@ static class HouseLook
 
     public static Daytime Now => TimeOf(App.WallClock().Hour);
 
-    static Daytime TimeOf(int hour) => hour switch { >= 6 and < 10 => Daytime.Morning, >= 10 and < 18 => Daytime.Day, >= 18 and < 21 => Daytime.Evening, _ => Daytime.Night };
+    static Daytime TimeOf(int hour) => hour switch { >= 4 and < 10 => Daytime.Morning, >= 10 and < 18 => Daytime.Day, >= 18 and < 21 => Daytime.Evening, _ => Daytime.Night };
 
     /// <summary>Flat things on a glass whose radius is 0.82: two birds and dew in the morning, the sun and a cloud at noon, a low sun in the evening, moon and stars at night.</summary>
     static void PutView(SceneObject view, Daytime time)

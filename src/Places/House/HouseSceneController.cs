@@ -1,4 +1,6 @@
+using Game.Audio;
 using Game.Characters.Commands.Reactions;
+using Game.Characters.Commands.Speaking;
 using Game.Characters.PointsOfInterest;
 using Game.Effects.Switches;
 using Places.House.Furniture;
@@ -56,7 +58,9 @@ public sealed class HouseSceneController : ComponentService, IStateLoad, IStateS
         if (characters.Count == 0) return;
         var friend = World.Looks.Of(characters);
         _ = new ActionGesture(friend.Object.Get<CharacterAnimationController>()!, GestureTypeEnum.WavingHand);
-        _ = new CharacterComplexCommandDayTimeGreeting(friend, null);
+        // Moon and stars are greeted only where they are seen.
+        if (HouseLook.Now == Daytime.Night) _ = new CharacterCommandSayReply(friend, null, SoundBank.Instance.GetSoundNameById(friend.CharacterName, "StarryEvening")!);
+        else _ = new CharacterComplexCommandDayTimeGreeting(friend, null);
     }
 
     public void StopState() { }

@@ -100,6 +100,6 @@ public sealed class ReactionTests : GameTest
         App.WallClock = () => new(2030, 5, 1, hour, 59, 0, TimeSpan.FromHours(3));
         Make(ComplexCommandType.DayTimeGreeting);
         Listen(0.2f);
-        Assert.StartsWith($"Common.{group}.", heard[0]);
+        Assert.Contains(SoundBank.Instance.GetAllSoundsById(CharacterNamesEnum.Zimble, group)!, line => heard[0].StartsWith(line, StringComparison.Ordinal));
     }
 }
