@@ -144,10 +144,11 @@ public sealed partial class RescuoMenuScene : Scene
         return Put("Visits").Add<RescuoMenu_zimbleInteraptionController>(z =>
         {
             (z.character, z.characterAnim) = (zimble.Get<CharacterBehaviorController>()!, zimble.Get<CharacterAnimationController>()!);
+            string[] greeting = App.WallClock().Hour is >= 4 and <= 10 ? [Voices.Garage_morning] : [];
             // Parents listen too: every third time he only hums or giggles.
             z.clipIds =
             [
-                Voices.Garage_morning, Voices.Garage_wake, Sounds.Cry_Zimble_Humming_1, Voices.Garage_tyre, Voices.Garage_yawn, Sounds.Cry_Zimble_Tickled_1,
+                .. greeting, Voices.Garage_wake, Sounds.Cry_Zimble_Humming_1, Voices.Garage_tyre, Voices.Garage_yawn, Sounds.Cry_Zimble_Tickled_1,
                 Voices.Garage_pancakes, Voices.Garage_beep, Sounds.Cry_Zimble_Humming_2, Voices.Garage_ticklish
             ];
         });
