@@ -32,7 +32,8 @@ public sealed class FirstMeeting : StoryScene
         (lands = Put("Landing place")).Position = Spot(0.86f) + new Vector3(0, 0.13f, -0.2f);
         (overThere = Put("Up")).Position = middle.Position + new Vector3(0, 0.3f, 0);
         behindBush.Angles = middle.Angles = new(0, 180, 0);
-        PutFriend(CharacterNamesEnum.Zimble, -0.25f);
+        // Only his feelers may look out of the bush, and the ball lies between them.
+        PutFriend(CharacterNamesEnum.Zimble, -0.25f).Find("HatPlace")!.Active = false;
         palm = Put("Palm").Add<RaisedHand>(h => h.Friend = Friends[0]);
         (ball = Put("Best ball")).Active = false;
         toy = BestBall.Put(ball, Friends[0]);

@@ -43,6 +43,8 @@ public sealed class WhoFollowsVavo : StoryScene
         var (eye, ground) = (Eye.Object.Position, hole.Object.Position);
         (holesEdge = Put("Before the hole")).Position = Vector3.Lerp(eye, ground, (tree.Position.Z - eye.Z) / (ground.Z - eye.Z)) + new Vector3(0, 0.1f, 0);
 
+        // He gets another hat here.
+        Friends[0].Find("HatPlace")!.Active = false;
         clod = new("Clod", Friends[0].Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.3f, 0), Active = false };
         clod.Show("Earth", Forms.Ball(0.13f, 20), default, "#9A6543").LocalScale = new(1.1f, 0.6f, 1);
         new SceneObject("Daisy", clod) { LocalPosition = new(0.02f, 0.05f, 0), LocalAngles = new(0, 180, 0) }.Add<SingingFlower>(f => (f.Petal, f.Deep, f.Tall, f.Tone) = (Color.Of("#FFFFFF"), Color.Of("#FFD04A"), 0.12f, 3));

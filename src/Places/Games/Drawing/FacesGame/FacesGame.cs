@@ -34,6 +34,8 @@ public sealed class FacesGame : GameScene
         foreach (var friend in Friends)
         {
             friend.Get<ActiveObjectInputHandlersController>()!.DefaultState = InputHandlersControllerStateEnum.None;
+            // Above their heads one sees how they feel.
+            friend.Find("HatPlace")!.Active = false;
             WeatherHouse.Widen(friend);
         }
         CharacterBehaviorController[] both = [.. Friends.Select(friend => friend.Get<CharacterBehaviorController>()!)];
