@@ -128,7 +128,7 @@ public sealed class ThirstyTree : StoryScene
     /// <summary>What the child has watered already doesn't shrink again.</summary>
     GraphNode Grows(int stage) => Unless(() => Stage >= stage, new TaskGrowTree(tree, stage));
 
-    GraphNode Digs() => Together(Zimble.Gesture(GestureTypeEnum.DigWithShovel), Then(shovel.Dig));
+    GraphNode Digs() => new InTurn(Together(Zimble.Gesture(GestureTypeEnum.DigWithShovel), Then(shovel.Dig)), Then(GetMuddy));
 
     GraphNode Shakes() => new InTurn(new InitActivatedObjectTask(tree), Then(() =>
     {
