@@ -33,7 +33,7 @@ public sealed class HomeFromTheRace : StoryScene
         wardrobe = HatRoom.PutWardrobe(room, zimble, left: 0, right: 0.42f, w => w.Stuck = true);
         Put("Pull").Add<StuckHat>(s => (s.Wardrobe, s.Friend) = (wardrobe, zimble));
 
-        biscuit = new("Biscuit", wardrobe.head.Object.Parent) { LocalPosition = new(0.02f, 0.36f, 0.03f) };
+        biscuit = new("Biscuit", wardrobe.head.Object.Parent) { LocalPosition = new(0.02f, 0.43f, 0.08f), LocalAngles = new(50, 0, 0) };
         biscuit.Show("Dough", Forms.Cylinder(0.075f, 0.024f, 0.01f, 24), default, "#E3A85E", ink: 3);
         foreach (var (x, z) in new[] { (0.02f, 0.03f), (-0.035f, 0.01f), (0.01f, -0.035f), (0.045f, -0.005f) }) biscuit.Show("Chocolate", Forms.Ball(0.012f, 10), new(x, 0.012f, z), "#6B3B26", ink: 0);
     }
