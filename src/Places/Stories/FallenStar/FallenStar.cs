@@ -33,7 +33,7 @@ public sealed class FallenStar : StoryScene
         var under = sock.Position + Calc.Normal(sock.Position - Eye.Object.Position) * 0.2f + new Vector3(0.1f, 0.13f, 0);
         (star = Put("Little star").Add<LittleStar>()).Object.Position = under;
         star.Hide();
-        steps = [At("Peeks out", under + new Vector3(0.2f, 0.05f, -0.3f)), At("Comes out", under + new Vector3(0.3f, 0.2f, -0.45f)), At("Beside him", Spot(0.36f) + new Vector3(0, 0.62f, -0.1f))];
+        steps = [At("Peeks out", under + new Vector3(0.2f, 0.05f, -0.3f)), At("Comes out", under + new Vector3(0.3f, 0.05f, -0.9f)), At("Beside him", Spot(0.36f) + new Vector3(0, 0.62f, -0.1f))];
         (redsPlace, atBed, onBed) = (At("Red's place", Friends[0].Position), At("At the bed", Spot(0.4f) with { Z = 0.1f }), At("On the bed", bed.Position + new Vector3(0.2f, RedsRoom.BedHigh, 0)));
         (onNose, atWindow) = (At("Vavo's nose", Spot(0.885f) + new Vector3(0, 0.5f, -0.3f)), At("Window", new(0.62f, 1.62f, 2.85f)));
         redsPlace.Angles = onBed.Angles = new(0, 180, 0);
@@ -72,7 +72,7 @@ public sealed class FallenStar : StoryScene
         ]);
         Ask("Stroke it", star.Object, InteractType.Tap, times: 3,
             wish: () => [Red.Say(Voices.FallenStar_stroke, GestureTypeEnum.CallForAction)],
-            each: () => [OneAfterTheOther(Comes(0, Red.Say(Voices.FallenStar_comes)), Comes(1, Red.Say(Voices.FallenStar_sings)), Comes(2, Red.Say(Voices.FallenStar_hello, GestureTypeEnum.Hello)))],
+            each: () => [OneAfterTheOther(Comes(1, Red.Say(Voices.FallenStar_comes)), Comes(1, Red.Say(Voices.FallenStar_sings)), Comes(2, Red.Say(Voices.FallenStar_hello, GestureTypeEnum.Hello)))],
             otherwise: () => [Red.Say(Voices.FallenStar_lala, GestureTypeEnum.DanceRotate), Comes(2, Pause(0.5f))]);
         Act("Fallen out of the sky", () =>
         [
