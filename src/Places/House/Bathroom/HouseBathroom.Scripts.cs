@@ -179,7 +179,7 @@ public sealed partial class HouseBathroom
         var friend = zimble.Get<CharacterBehaviorController>()!;
         for (var wet = 0f; shower.GetProgress() < 1; wet += shower.IsWatering ? Clock.Delta : 0)
         {
-            if (wet > SongEvery && !friend.Object.Get<CharacterAnimationController>()!.HasActiveAction<ActionSpeak>())
+            if (wet > SongEvery && shower.IsWatering && !friend.Object.Get<CharacterAnimationController>()!.HasActiveAction<ActionSpeak>())
             {
                 wet = 0;
                 _ = new CharacterCommandSpeak(friend, song = song == Voices.Bathroom_song ? Voices.Bathroom_song2 : Voices.Bathroom_song, showSubtitles: false);
