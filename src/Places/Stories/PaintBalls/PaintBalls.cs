@@ -69,12 +69,13 @@ public sealed class PaintBalls : StoryScene
 
     protected override void Tell()
     {
-        Act("A white fence", () =>
-        [
-            Pause(0.6f), Zimble.Say(Voices.PaintBalls_white, GestureTypeEnum.DontKnow), Zuri.Say(Voices.PaintBalls_balls, GestureTypeEnum.CallForAction)
-        ]);
+        Act("A white fence", () => [Pause(0.6f), Zimble.Say(Voices.PaintBalls_white, GestureTypeEnum.DontKnow)]);
         Play("Paint balls", [.. bombs.bombs.Select(bomb => bomb.Object)],
-            wish: () => [Zuri.Say(Voices.PaintBalls_tap, GestureTypeEnum.JoyJump), .. new[] { Voices.PaintBalls_flower, Voices.PaintBalls_nose, Voices.PaintBalls_tickles, Voices.PaintBalls_ear }.Select(Comment)],
+            wish: () =>
+            [
+                Zuri.Say(Voices.PaintBalls_balls, GestureTypeEnum.CallForAction), Zuri.Say(Voices.PaintBalls_tap, GestureTypeEnum.JoyJump),
+                .. new[] { Voices.PaintBalls_flower, Voices.PaintBalls_nose, Voices.PaintBalls_tickles, Voices.PaintBalls_ear }.Select(Comment)
+            ],
             game: Bursting,
             otherwise: () => [Zuri.Say(Voices.PaintBalls_wait), new InitActivatedObjectTask(bombs.Object, 1), Pause(2)]);
         Act("All colours together", () =>
@@ -93,7 +94,7 @@ public sealed class PaintBalls : StoryScene
     GraphNode Bursting()
     {
         var machine = new StateMachine();
-        var flies = machine.State("balls", new InitActivatedObjectTask(bombs.Object), new Again(new InTurn(Pause(6), Then(bombs.ShowHint))));
+        var flies = machine.State("balls", Pause(1.8f), new InitActivatedObjectTask(bombs.Object), new Again(new InTurn(Pause(6), Then(bombs.ShowHint))));
         var done = machine.State("done", Pause(1.4f));
         done.EndsAll = true;
         flies.To(done, new OnBombsGameCount(bombs.Object, Balls.Length)).To(done, _ => AllBurst);
