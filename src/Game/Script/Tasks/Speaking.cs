@@ -26,6 +26,10 @@ public sealed class CharacterTaskSpeak(
     string? replyId = null, Param<string?>? dynamicReplyId = null, bool showSubtitles = false, int delayAfter = 0, float startTime = 0, float endTime = 0, int priority = 0,
     string parameters = "") : SpeakingTask
 {
+    /// <summary>In seconds. Whoever answers a line that ends with its last word would else begin in the same breath.</summary>
+    const float Breath = 0.2f;
+    const float Silent = 0.02f;
+
     public string? ReplyId => replyId;
     public string Parameters => parameters;
 
@@ -34,6 +38,9 @@ public sealed class CharacterTaskSpeak(
     public bool JustSaid => Line is { Length: > 0 } line && GetCharacterTransform().Alive()?.Get<CharacterAnimationController>()?.HasJustSaid(line) == true;
 
     protected override float GetTimeout() => BaseTimeout = base.GetTimeout() + delayAfter;
+
+    static bool EndsWithItsLastWord(string line) =>
+        ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line, false) is { } clip && clip.LoudnessAt(clip.Length - Breath) > Silent;
 
     protected override void OnExecuteCommand(Action? onComplete)
     {
@@ -44,8 +51,9 @@ public sealed class CharacterTaskSpeak(
         void Said()
         {
             if (onComplete is null) return;
-            if (delayAfter == 0 || DebugSettings.Instance.FastSpeak.Value) onComplete();
-            else Owner.After(delayAfter, onComplete);
+            var silence = delayAfter + (command is not null && EndsWithItsLastWord(line) ? Breath : 0);
+            if (silence == 0 || DebugSettings.Instance.FastSpeak.Value) onComplete();
+            else Owner.After(silence, onComplete);
         }
     }
 }
