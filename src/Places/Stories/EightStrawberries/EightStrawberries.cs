@@ -15,7 +15,7 @@ public sealed class EightStrawberries : StoryScene
     CollectBerriesGameController game = null!;
     BerryPlate plate = null!;
     Ladybird ladybird = null!;
-    SceneObject bubble = null!, zimblesPlace = null!, zurisPlace = null!, vavosPlace = null!, away = null!;
+    SceneObject bubble = null!, cream = null!, zimblesPlace = null!, zurisPlace = null!, vavosPlace = null!, away = null!;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Stories/EightStrawberries"];
 
@@ -40,6 +40,7 @@ public sealed class EightStrawberries : StoryScene
         (zimblesPlace, zurisPlace, vavosPlace, away) = (Mark("Zimble's place", 0.2f, 0), Mark("Zuri's place", 0.42f, 0), Mark("Vavo's place", 0.68f, 0), Mark("Away", -0.2f, 0));
         (ladybird = Put("Ladybird").Add<Ladybird>()).Object.Active = false;
         PutBubble(Friends[1].Get<CharacterPivot>()!.Head!);
+        PutCream(Friends[0].Get<CharacterPivot>()!.RightHandCenter!);
         PutGame();
     }
 
@@ -54,6 +55,14 @@ public sealed class EightStrawberries : StoryScene
         bubble.Show("Drop", Forms.Ball(0.028f, 14), new(-0.21f, -0.27f, 0), "#FFFFFF", ink: 3, glow: 0.4f);
         Strawberry.Show(bubble, new(0, -0.1f, -0.12f));
         Put("Thought").Add<BubbleEnabler>(b => b.bubble = bubble);
+    }
+
+    /// <summary>The jug with which he comes back.</summary>
+    void PutCream(SceneObject hand)
+    {
+        cream = new("Jug of cream", hand) { Active = false, LocalScale = new(1.3f) };
+        cream.Show("Jug", Forms.Lathe([new(0, 0), new(0.07f, 0), new(0.09f, 0.06f), new(0.055f, 0.14f), new(0.07f, 0.18f), new(0.06f, 0.18f), new(0.045f, 0.14f)], 30), new(0, -0.08f, 0), "#7CC7FF", ink: 3);
+        cream.Show("Cream", Forms.Ball(0.06f, 20), new(0, 0.09f, 0), "#FFF7E6", ink: 2).LocalScale = new(1, 0.6f, 1);
     }
 
     void PutGame()
@@ -112,7 +121,7 @@ public sealed class EightStrawberries : StoryScene
             otherwise: () => [Eats(), Vavo.Say(Voices.EightStrawberries_one), Eats(), Eats(), Eats()]);
         Act("All gone", () =>
         [
-            Vavo.Feel(EmotionTypeEnum.Shock), Vavo.Say(Voices.EightStrawberries_gone, GestureTypeEnum.DontKnow), Far(), Together(Zimble.Run(zimblesPlace), Zuri.Run(zurisPlace)),
+            Vavo.Feel(EmotionTypeEnum.Shock), Vavo.Say(Voices.EightStrawberries_gone, GestureTypeEnum.DontKnow), Far(), Then(() => cream.Active = true), Together(Zimble.Run(zimblesPlace), Zuri.Run(zurisPlace)),
             Together(Zimble.TurnToChild(), Zuri.TurnToChild()), Zimble.Say(Voices.EightStrawberries_where, GestureTypeEnum.LookingAround)
         ]);
         Ask("Who was it?", Vavo, InteractType.Tap,
