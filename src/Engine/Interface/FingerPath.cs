@@ -15,6 +15,7 @@ sealed class FingerPath(int finger)
     public int Finger => finger;
     public bool OnInterface { get; private set; }
     public bool BeganOnInterface { get; private set; }
+    public Canvas? BeganOn { get; private set; }
     /// <summary>True when it is no longer needed.</summary>
     public bool Ended { get; private set; }
 
@@ -24,7 +25,7 @@ sealed class FingerPath(int finger)
         Look(now.Position, first ? now.Position : touch.Began, first);
         if (first)
         {
-            BeganOnInterface = OnInterface;
+            (BeganOnInterface, BeganOn) = (OnInterface, Canvas.Of(touch.Target));
             dragging = false;
             (pressed, clicked, dragged) = (Hearer<IPress>(touch.Target), Hearer<IClick>(touch.Target), Hearer<IDrag>(touch.Target));
             Tell<IPress>(pressed, static (p, t) => p.OnPress(t));

@@ -7,6 +7,9 @@ namespace Game.Input;
 [RuntimeService(Order = 17)]
 public sealed partial class MultiTouchService : IInitialisable, IUpdatable
 {
+    /// <summary>From this order of a canvas on lies what doesn't belong to the scene: windows, pages, the curtain.</summary>
+    const int Windows = 50;
+
     readonly List<TouchInfo> touches = [];
     IInputManager? inputManager;
     Vector3 activePosition;
@@ -77,6 +80,7 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
         for (var i = 0; i < Hands.Fingers.Length; i++)
         {
             var touch = Hands.Fingers[i];
+            if (IsOnWindow(touch.Id)) continue;
             if (touch.Phase == FingerPhase.Began) Begin(touch, manager);
             else if (touch.Down) Follow(touch, manager);
             else End(touch, manager);
@@ -176,12 +180,15 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
 
     void PointAt(Vector3 place) => activePosition = place with { Z = 0 };
 
+    /// <summary>Such a finger isn't there for the world, not even as a press on empty space: a scene that waits for a touch would go on behind the page.</summary>
+    static bool IsOnWindow(int finger) => Pointers.BeganOn(finger) is { Order: >= Windows };
+
     InteractableObject? Under(int finger, Vector3 place) => InterfaceCovers && Pointers.BeganOnInterface(finger) ? null : GetTouchTarget(place.X, place.Y);
 
     /// <summary>The old way, for devices with one pointer; it has neither <see cref="TouchDetected"/> nor <see cref="InputType.MouseDownOnTarget"/>.</summary>
     void FollowMouse(IInputManager manager)
     {
-        if (!Hands.Down && !Hands.Held && !Hands.Up) return;
+        if (!Hands.Down && !Hands.Held && !Hands.Up || IsOnWindow(0)) return;
         var under = Under(0, activePosition);
         if (Hands.Down)
         {

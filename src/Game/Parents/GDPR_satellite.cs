@@ -31,7 +31,7 @@ public sealed class GDPR_satellite : Component
     public static GDPR_satellite Create()
     {
         var panel = new SceneObject("Consent") { Active = false };
-        panel.Add<Canvas>(c => (c.Order, c.Fit) = (45, CanvasFit.Expand));
+        panel.Add<Canvas>(c => (c.Order, c.Fit) = (55, CanvasFit.Expand));
         var all = new SceneObject("All", panel);
         // It also keeps fingers off everything behind it.
         all.Add<Image>(i => { i.Tint = Color.Of("#1B1450").Fade(0.55f); i.Box.Cover(); });

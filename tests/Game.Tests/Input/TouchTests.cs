@@ -131,6 +131,13 @@ public sealed class TouchTests : HandsTest
         Assert.True(told > 10 && held);
         // Who begins in the world is heard, also over the button.
         Assert.Equal("Drum MouseDown, down, Drum MouseDownOnTarget, Drum StartDrag, Drum MouseUp, Drum StopDrag, Drum Click", Slide(drum, bell));
+
+        // A window keeps everything to itself.
+        Touches.InterfaceCovers = false;
+        (canvas.Get<Canvas>()!.Order, told) = (50, 0);
+        Input.OnMouseUp += () => Heard.Add("up");
+        Assert.Equal("", Slide(bell, drum));
+        Assert.Equal(0, told);
     }
 
     /// <summary>In one frame so far to the right and up: a flick is a swipe only nearly straight down, a drag only if it is none.</summary>
