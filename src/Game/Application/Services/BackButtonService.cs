@@ -1,4 +1,5 @@
 using Game.Input.Pads;
+using Game.Ui;
 
 namespace Game.Application.Services;
 
@@ -10,13 +11,15 @@ public enum BackBtnState { Empty, Activated }
 /// </summary>
 public sealed class BackButtonService : ComponentService
 {
-    const float Patience = 3, Popping = 0.5f;
+    const float Patience = 3, Popping = 0.5f, LookAround = 2;
 
     Picture? emptyStateSprite, activatedStateSprite;
     Action? secondaryAction;
     Vector3 backBaseScale;
     Delayed? timer;
     bool mainShown, disableMode, covered;
+    // For how long the child has seen where he is.
+    float seen = LookAround;
 
     public Button backBtn { get; set; } = null!;
     public Image mainImg { get; set; } = null!;
@@ -35,10 +38,13 @@ public sealed class BackButtonService : ComponentService
         if (backBtn.Object.Get<SimpleButtonPadController>() is { } pad) pad.ClickSound = Media.Find<Sound>(Sounds.BackBtn_click);
         mainImg.Picture = emptyStateSprite;
         ShowBackBtnMain(false);
-        backBtn.Clicked += _ => BackBtnClicked();
+        // Quick hands are still tapping in the place before, and would leave the next one unseen.
+        backBtn.Clicked += _ => { if (currentState == BackBtnState.Empty || seen >= LookAround) BackBtnClicked(); };
         backBaseScale = btnBackObj.LocalScale;
         TransitionToEmptyState(false);
     }
+
+    public override void OnFrame() => seen = ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is { Visible: true } ? 0 : seen + Clock.Delta;
 
     public void ShowBackBtnMain(bool enable)
     {
