@@ -15,7 +15,8 @@ sealed class Gathering : GatheringPOIController
     public bool IsDue => Clock.Now - last > Pause;
 
     protected override int ActorsWanted => StartPoints.Count;
-    protected override bool MayPlay(CharacterPOIAgent agent) => true;
+    /// <summary>Who is on his way to call the child outside isn't called away.</summary>
+    protected override bool MayPlay(CharacterPOIAgent agent) => !agent.IsInvited;
 
     protected override void OnVisitEnded()
     {

@@ -141,6 +141,19 @@ public sealed class FreeTimeTests : GameTest
     }
 
     [Fact]
+    public void Who_is_called_away_from_a_gathering_comes_when_it_is_over()
+    {
+        var (zimble, zuri) = (Friend(Cast.Zimble, 0, roams: true), Friend(Cast.Zuri, 1));
+        var (pair, door) = (Ring(2), Point<POIController>("Door", settings: p => p.Weight = 0));
+        Steps(2);
+        pair.Interact(zuri, null);
+        Until(() => heard.Count > 0, "they never meet");
+        zimble.Object.Get<CharacterPOIAgent>()!.SetPassivePOI(door);
+        Steps(60 * 9);
+        Assert.Contains("Door: Zimble", Heard);
+    }
+
+    [Fact]
     public void A_gathering_to_which_somebody_never_comes_is_given_up()
     {
         var (zimble, zuri, ends) = (Friend(Cast.Zimble, 0), Friend(Cast.Zuri, 1, roams: true), 0);

@@ -13,6 +13,9 @@ public sealed class CharacterPOIAgent : Component
     /// <summary>True in his free time, when he chooses by himself what he does.</summary>
     public bool Roams { get; private set; }
 
+    /// <summary>Somebody has asked him to a point.</summary>
+    public bool IsInvited => Object.Get<Blackboard>() is { } blackboard && FreeTime.IsInvited(blackboard);
+
     public POICharacterNamesEnum CharacterPOIName =>
         characterPOIName == POICharacterNamesEnum.None ? characterPOIName = Object.Get<CharacterPivot>()?.GetPOIName() ?? default : characterPOIName;
 
@@ -37,5 +40,11 @@ public sealed class CharacterPOIAgent : Component
         if (Object.Get<Blackboard>() is not { } blackboard) return;
         blackboard.Set(IsPassivePOI, poi is not null);
         if (poi is not null) blackboard.Set(PassivePOI, poi.Object);
+    }
+
+    /// <summary>Takes the invitation to this point back. If he has been asked elsewhere meanwhile, he still goes there.</summary>
+    public void Uninvite(POIController poi)
+    {
+        if (Object.Get<Blackboard>()?.Get<SceneObject>(PassivePOI) == poi.Object) SetPassivePOI(null);
     }
 }

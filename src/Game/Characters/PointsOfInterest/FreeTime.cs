@@ -17,7 +17,7 @@ public static class FreeTime
         return machine;
     }
 
-    static bool IsInvited(Blackboard board) => board.Has(CharacterPOIAgent.IsPassivePOI) && board.Get<bool>(CharacterPOIAgent.IsPassivePOI);
+    internal static bool IsInvited(Blackboard board) => board.Has(CharacterPOIAgent.IsPassivePOI) && board.Get<bool>(CharacterPOIAgent.IsPassivePOI);
 
     static IEnumerator<Wait> Pause()
     {

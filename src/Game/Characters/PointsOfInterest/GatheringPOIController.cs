@@ -81,7 +81,7 @@ public abstract class GatheringPOIController : POIController
         waiting?.Cancel();
         waiting = null;
         // Also those who haven't come yet.
-        foreach (var agent in invited) agent.Alive()?.SetPassivePOI(null);
+        foreach (var agent in invited) agent.Alive()?.Uninvite(this);
         invited.Clear();
     }
 }
