@@ -1,15 +1,9 @@
-using Game.Script.Hints;
-
 namespace Game.Ui.Result.Elements;
 
-/// <summary>A gift slides in from the left and hops until it is opened. Who doesn't dare to is shown how.</summary>
+/// <summary>A gift slides in from the left and hops until it is opened.</summary>
 public sealed class WindowElement_gift : ResultWindowElement
 {
     const float ActiveX = 140, Y = -350;
-    /// <summary>Seconds until a hand taps it.</summary>
-    const float Quiet = 4;
-
-    ICommand? hand;
 
     GiftBoxAnimationController anim = null!;
     Box rect = null!;
@@ -51,14 +45,7 @@ public sealed class WindowElement_gift : ResultWindowElement
         rect.SlideTo(new(ActiveX, Y), 1).Ease(Ease.BackOut);
         yield return Wait.Seconds(1);
         PlayOnce(Sounds.Sparkle);
-        HideHand();
-        ParagraphsService.Run(hand = new HintCommand(Quiet, getGiftBtn.Object, false));
-    }
-
-    void HideHand()
-    {
-        ParagraphsService.End(hand);
-        hand = null;
+        ShowHand(getGiftBtn.Object);
     }
 
     public override void Reset()
