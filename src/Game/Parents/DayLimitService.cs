@@ -93,9 +93,10 @@ public sealed class DayLimitService
 
     public bool IsSleepStatus() => active && currentStatus is SleepStatus.Sleep or SleepStatus.GoSleep;
 
-    /// <summary>Less than three minutes are left.</summary>
-    public bool IsSleepVerySoon() => active && !User.IsParent.Value && User.StartSessionTime.Value != 0 && User.SessionTimeLimit.Value != 0 && User.UnavailableTimeLimit.Value != 0
-        && User.StartSessionTime.Value + User.SessionTimeLimit.Value - UnixNow is >= 1 and < FirstWarning;
+    /// <summary>Less than three minutes are left: nothing new begins.</summary>
+    /// <param name="ahead">Whether it will be so in so many seconds.</param>
+    public bool IsSleepVerySoon(int ahead = 0) => active && !User.IsParent.Value && User.StartSessionTime.Value != 0 && User.SessionTimeLimit.Value != 0 && User.UnavailableTimeLimit.Value != 0
+        && User.StartSessionTime.Value + User.SessionTimeLimit.Value - UnixNow is >= 1 and var left && left - ahead < FirstWarning;
 
     public int CurrentSessionPlayTime() => active ? UnixNow - User.StartSessionTime.Value : 0;
     public string GetCurrentStatusStr() => active ? currentStatus.ToString() : "";

@@ -209,7 +209,8 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
     {
         if (videoTVController.IsVideoPlayerVisible()) videoTVController.PushTvAway();
         PauseGameService.PauseByMenu();
-        var (menu, scene) = (action.menu, ServiceLocator.Resolve<MenuSceneController>());
+        // Until the friends fall asleep the films go on.
+        var (menu, scene) = (MenuSceneController.IsTooLate ? null : action.menu, ServiceLocator.Resolve<MenuSceneController>());
         if (menu is not null) scene?.StartMenu(menu, CharacterNamesEnum.Zimble, OnMenuExit);
         ServiceLocator.Resolve<EnergyPanelService>()?.ShowPanel(true);
         OnMenuEnabled.Send(true);

@@ -1,4 +1,5 @@
 using Game.Input.Pads;
+using Game.Parents;
 using Game.Ui;
 using Game.Ui.Menu;
 using Game.Video;
@@ -108,6 +109,36 @@ public sealed partial class EveningTests : GameTest
             Steps(180);
             Assert.Equal(0, light.Dark);
             Choose(0);
+        }
+    }
+
+    [Fact]
+    public void Shortly_before_bedtime_nothing_is_offered_that_would_not_begin_any_more()
+    {
+        Begin();
+        Until(Plays, 10);
+        ServiceLocator.Resolve<DayLimitService>()!.StartApp();
+        var menu = ServiceLocator.Resolve<MenuSceneController>()!;
+        Left(400);
+        Evening!.videoSceneBehavior.SimulateClickOnHero();
+        Assert.True(Until(() => menu.IsActive, 20));
+        Steps(120);
+        Left(185);
+        Assert.True(Until(Plays, 20));
+        Until(() => !Evening.IsInterrupted(), 5);
+
+        Evening.videoSceneBehavior.SimulateClickOnHero();
+        Assert.True(Until(() => !Player.IsVisible(), 10));
+        Assert.False(Until(() => menu.IsActive, 1));
+        Assert.True(Until(Plays, 20));
+        Left(0);
+        Assert.True(Until(() => Director.CurrentBlock?.moduleType == ModuleType.Sleep, 30));
+
+        static void Left(int seconds)
+        {
+            var user = UserSettings.Instance;
+            (user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value, user.UnavailableTime.Value) = (900, 600, 1);
+            user.StartSessionTime.Value = (int)App.WallClock().ToUnixTimeSeconds() - 900 + seconds;
         }
     }
 

@@ -198,11 +198,18 @@ public sealed partial class MenuSceneController : ComponentService
             timer = After(items[i].autoChooseTimer, () => PadClicked(index, autoClick: true));
         }
         if (panel.autoCloseTimer < 1 || items.Exists(item => item.autoChooseTimer > 0)) return;
-        timer = After(panel.autoCloseTimer, () =>
-        {
-            currentMenuItemConfig = null;
-            HidePanel();
-        });
+        timer = After(panel.autoCloseTimer, CloseWithoutChoice);
+    }
+
+    void CloseWithoutChoice()
+    {
+        currentMenuItemConfig = null;
+        HidePanel();
+    }
+
+    public override void OnFrame()
+    {
+        if (IsActive && inputEnable && IsTooLate) CloseWithoutChoice();
     }
 
     void StopPanelActivity()
