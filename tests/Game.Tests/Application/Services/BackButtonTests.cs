@@ -63,6 +63,21 @@ public class BackButtonTests : GameTest
     }
 
     [Fact]
+    public void Quick_hands_leave_no_place_that_they_have_not_seen()
+    {
+        var windows = new SceneObject("Windows");
+        var curtain = new SceneObject("LoadingWindow", windows).Add<UILoadingWindow>();
+        windows.Add<UIService>();
+        Steps(10);
+        curtain.Visible = false;
+        for (var i = 0; i < 5; i++) Tap();
+        Assert.Empty(told);
+        Steps(70);
+        Tap();
+        Assert.Contains("left", told);
+    }
+
+    [Fact]
     public void A_game_may_borrow_it_or_switch_it_off()
     {
         button.ShowBackBtnMain(false);
