@@ -61,7 +61,7 @@ public sealed class Material(Surface? surface = null)
     internal int Alike => Values.Count > 0 ? System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this)
         : HashCode.Combine(Surface, Texture, Gloss, Rim, Glow, Ink, TwoSided);
 
-    static readonly string[] LayerPowers = [.. Enumerable.Range(1, SurfaceText.MostLayers).Select(i => $"_Texture{i}Power")];
+    internal bool Gives(string name) => Find(name) >= 0;
 
     int Find(string name)
     {
@@ -72,12 +72,7 @@ public sealed class Material(Surface? surface = null)
     void Set(Value value)
     {
         // The strength of a layer shows nothing without its texture. So a friend who is clean and dry keeps the small shader.
-        if (!HasLayers && value.Texture is not null && value.Name.StartsWith("_Texture", StringComparison.Ordinal))
-        {
-            HasLayers = true;
-            // A value that is not given stays as the last material has left it, and his dirt would be seen on this one too.
-            foreach (var power in LayerPowers) if (Find(power) < 0) Values.Add(new(power, default, null, 1));
-        }
+        HasLayers |= value.Texture is not null && value.Name.StartsWith("_Texture", StringComparison.Ordinal);
         if (Find(value.Name) is >= 0 and var at) Values[at] = value;
         else Values.Add(value);
     }

@@ -177,7 +177,7 @@ static unsafe class MeshPass
         if (program.Told != picture) Tell(painter, program);
         row.Mesh.Bind();
         if ((form & Form.Flat) != 0) shader.Set("flatColour", flat.Vector * new Vector4(flat.A, flat.A, flat.A, 1));
-        else Look(shader, material);
+        else Look(program, material);
         if (ink)
         {
             // The size of one screen pixel at a distance of one metre.
@@ -214,19 +214,30 @@ static unsafe class MeshPass
         Light.Tell(shader, painter.Camera?.Object.Scene);
     }
 
-    static void Look(Shader shader, Material material)
+    static void Look(SurfaceProgram program, Material material)
     {
+        var shader = program.Shader;
         shader.Set("gloss", material.Gloss);
         shader.Set("rim", material.Rim);
         shader.Set("glow", material.Glow);
         if (material.Texture is { } own) own.Bind(0);
         // Layers without a texture read this one, too. Some drivers compile a shader anew for each kind of texture that lies there.
         else if (material.HasLayers) Texture.White.Bind(0);
+        // What this material doesn't give would stay as the last one has left it: the dark around a friend's eyes, or his dirt.
+        foreach (var (name, count) in program.Given)
+            if (material.Gives(name)) continue;
+            else if (count == 1) shader.Set(name, 0f);
+            else if (count == 4) shader.Set(name, Vector4.Zero);
+            else shader.Set(name, 0);
+        program.Given.Clear();
         var slot = 2;
         foreach (var value in material.Values)
+        {
+            program.Given.Add((value.Name, value.Count));
             if (value.Count == 1) shader.Set(value.Name, value.Numbers.X);
             else if (value.Count == 4) shader.Set(value.Name, value.Numbers);
             else { (value.Texture ?? Texture.White).Bind(slot); shader.Set(value.Name, slot++); }
+        }
     }
 
     /// <summary>Sets where the places and tints for this draw call begin. The mesh itself stays the same.</summary>

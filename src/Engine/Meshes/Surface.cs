@@ -28,9 +28,12 @@ public sealed class Surface(string name, string? paint = null, string? shape = n
         Shared.TryGetValue((vertex, fragment), out var known) ? known : Shared[(vertex, fragment)] = new(new Shader($"{Name} ({form})", vertex, fragment));
 }
 
-/// <summary>The shader of a surface. It remembers the last picture for which it has got the data about light and camera.</summary>
+/// <summary>The shader of a surface.</summary>
 sealed class SurfaceProgram(Shader shader)
 {
     public Shader Shader { get; } = shader;
+    /// <summary>The last picture for which it has got the data about light and camera.</summary>
     public long Told { get; set; }
+    /// <summary>The values that it has from the last material, and how many numbers each has.</summary>
+    public List<(string Name, int Count)> Given { get; } = [];
 }
