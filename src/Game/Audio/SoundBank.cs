@@ -30,6 +30,9 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
         return replies[index] is { } id ? GetSound(id) : null;
     }
 
+    /// <summary>Whether one of the friends has said something of this group since the start.</summary>
+    public bool WasSaid(string group) => savedIndexes.Values.Any(said => said.ContainsKey(group));
+
     /// <summary>The id of any reply of the group.</summary>
     public string? GetSoundNameById(CharacterNamesEnum characterName, string s) =>
         Of(characterName)?.Replics.Find(u => u.Name == s) is { replies: { Count: > 0 } replies } ? World.Looks.Of(replies) : null;

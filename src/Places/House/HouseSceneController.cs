@@ -1,6 +1,5 @@
 using Game.Audio;
 using Game.Characters.Commands.Reactions;
-using Game.Characters.Commands.Speaking;
 using Game.Characters.PointsOfInterest;
 using Game.Effects.Switches;
 using Places.House.Furniture;
@@ -52,15 +51,16 @@ public sealed class HouseSceneController : ComponentService, IStateLoad, IStateS
         After(0.7f, SayHello);
     }
 
-    /// <summary>The curtain has just opened: whoever comes home is seen at once.</summary>
+    /// <summary>The curtain has just opened: whoever comes home is seen at once. Only the first time he is wished a good morning, or he would seem to get up again and again.</summary>
     void SayHello()
     {
         if (characters.Count == 0) return;
         var friend = World.Looks.Of(characters);
-        _ = new ActionGesture(friend.Object.Get<CharacterAnimationController>()!, GestureTypeEnum.WavingHand);
+        var body = friend.Object.Get<CharacterAnimationController>()!;
+        _ = new ActionGesture(body, GestureTypeEnum.WavingHand);
         // Moon and stars are greeted only where they are seen.
-        if (HouseLook.Now == Daytime.Night) _ = new CharacterCommandSayReply(friend, null, SoundBank.Instance.GetSoundNameById(friend.CharacterName, "StarryEvening")!);
-        else _ = new CharacterComplexCommandDayTimeGreeting(friend, null);
+        var greeting = HouseLook.Now == Daytime.Night ? "StarryEvening" : CharacterComplexCommandDayTimeGreeting.SoundBankId;
+        _ = new ActionSpeak(body, SoundBank.Instance.GetSoundById(friend.CharacterName, SoundBank.Instance.WasSaid(greeting) ? "Welcome" : greeting));
     }
 
     public void StopState() { }
