@@ -1,17 +1,25 @@
+using Game.Audio;
 using Game.Characters.PointsOfInterest;
 using Game.Script.Hints;
 
 namespace Places.House;
 
-/// <summary>Who only watches is called outside after a while, where the games are: a friend goes to the front door and beckons, and a hand taps it.</summary>
+/// <summary>
+/// Who only watches is called outside after a while, where the games are: a friend goes to the front door and beckons, and a hand taps it. Whoever stays is called more and more
+/// rarely, and meanwhile hears what the friends have to say.
+/// </summary>
 sealed class CallsOutside : Component
 {
-    const float CallsAfter = 25, CallsAgain = 45, Taps = 3.3f;
+    const float CallsAfter = 25, GoesOn = 35, Taps = 3.3f;
     const int Times = 3;
+
+    static readonly string[] Subjects = ["NoAction", "EmotionInterest", "NoAction", "EmotionJoy"];
 
     SilenceClock silence = null!;
     HintCommand? hand;
     bool calls;
+    /// <summary>How often he was called, what was said since then, and all that was said.</summary>
+    int called, saidSince, said;
 
     public SceneObject Door { get; set; } = null!;
     public CharacterBehaviorController Friend { get; set; } = null!;
@@ -23,19 +31,35 @@ sealed class CallsOutside : Component
 
     // In the dark they sleep.
     public override void OnWake() =>
-        silence = Object.Add<SilenceClock>(c => c.Counts = static () => ServiceLocator.Resolve<SceneLightService>() is not { IsLightOn: false }).After(CallsAfter, Call).After(CallsAgain, Call);
+        silence = Object.Add<SilenceClock>(c => c.Counts = static () => ServiceLocator.Resolve<SceneLightService>() is not { IsLightOn: false }).After(CallsAfter, Call).After(GoesOn, GoOn);
 
     public override void OnFrame()
     {
         if (!Hands.Held) return;
         silence.Restart();
+        called = 0;
         Hide();
         if (calls) Invitation.StopAndCancel();
         StopCalling();
     }
 
+    void GoOn()
+    {
+        if (saidSince++ < called) Chat();
+        else Call();
+    }
+
+    void Chat()
+    {
+        var awake = Room.Friends.FindAll(static friend => !friend.Object.Get<CharacterAnimationController>()!.Animator.Flag(AnimatorNames.IsSleeping));
+        if (awake.Count == 0 || CharactersService.SomebodySpeaks) return;
+        var friend = awake[said % awake.Count];
+        _ = new ActionSpeak(friend.Object.Get<CharacterAnimationController>()!, SoundBank.Instance.GetSoundById(friend.CharacterName, Subjects[said++ % Subjects.Length]));
+    }
+
     void Call()
     {
+        (called, saidSince) = (called + 1, 0);
         Room.MakeRoom(Friend, Pastimes.BesideFrontDoor);
         Agent.SetPassivePOI(Invitation);
         calls = true;
