@@ -17,7 +17,7 @@ public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHand
 
     BubbleEffect? bubbleEffect;
     int breakTimes;
-    bool isDragging, isBlocked, isShowingBubble;
+    bool isDragging, isBlocked, isShowingBubble, isWaitingToSpeak;
     float draggingTime, bubbleShowingTime;
 
     public static IReadOnlyList<string> SoundBankIds { get; } = ["Bubble"];
@@ -73,6 +73,7 @@ public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHand
             }
         }
         else isBlocked = false;
+        if (isShowingBubble && isWaitingToSpeak) SayReplic();
         bubbleShowingTime = isShowingBubble ? bubbleShowingTime + Clock.Delta : 0;
         if (bubbleShowingTime < timeFrame) return;
         HideBubble();
@@ -95,10 +96,13 @@ public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHand
         Statistics.HideBubble();
     }
 
-    /// <summary>He doesn't interrupt his own line.</summary>
+    /// <summary>He doesn't interrupt his own line, and lets the others finish theirs.</summary>
     public void SayReplic()
     {
-        if (!runner.HasActiveAction<ActionSpeak>() && SoundBank.Instance.GetSoundById(character.CharacterName, SoundBankIds[0]) is { } clip)
+        var isSpeaking = runner.HasActiveAction<ActionSpeak>();
+        if (isSpeaking && !isWaitingToSpeak) return;
+        isWaitingToSpeak = isSpeaking || CharactersService.SomebodySpeaks;
+        if (!isWaitingToSpeak && SoundBank.Instance.GetSoundById(character.CharacterName, SoundBankIds[0]) is { } clip)
             _ = new ActionSpeak(runner, clip, highPriority: true);
     }
 }

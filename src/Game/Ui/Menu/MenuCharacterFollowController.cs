@@ -88,6 +88,12 @@ public sealed class MenuCharacterFollowController : ComponentService
     void FollowNextItem()
     {
         if (menuConfig?.items is not { } items || padGroupController.Alive()?.padControllers is not { Length: > 0 } pads || pads.Length != items.Count || pads.Any(pad => pad.Alive() is null)) return;
+        // Somebody complains that he is carried around.
+        if (CharactersService.SomebodySpeaks)
+        {
+            NextItem(delayBetweenItems);
+            return;
+        }
         while (currentItemIndex < End && items[currentItemIndex].locked) currentItemIndex++;
         if (currentItemIndex < End)
         {

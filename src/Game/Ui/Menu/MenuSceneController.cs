@@ -269,9 +269,11 @@ public sealed partial class MenuSceneController : ComponentService
         return hero;
     }
 
-    /// <summary>What comes next does not depend on whether somebody tickles him meanwhile.</summary>
+    /// <summary>What comes next does not depend on whether somebody tickles him meanwhile. The others fall silent.</summary>
     void Speak(Sound? clip, Action then)
     {
+        foreach (var friend in ServiceLocator.Resolve<CharactersService>()?.Characters ?? [])
+            if (friend.CharacterName != characterName && friend.Object.Get<CharacterAnimationController>() is { } other && other.HasActiveAction<ActionSpeak>()) _ = new ActionSpeak(other, null);
         if (Hero()?.Object.Get<CharacterAnimationController>() is { } body) _ = new ActionSpeak(body, clip, then, then, highPriority: true);
         else then();
     }
