@@ -14,7 +14,7 @@ public sealed class GiftBoxAnimationController : Component
     {
         shine = Object.AddImage(Pictures.Glow, 0, 120).Object;
         (shine.Get<Image>()!.Tint, shine.Get<Image>()!.Glow) = (Color.Of("#FFF0A0"), 0.8f);
-        (guest, _, lid) = (Part(Pictures.ResultGiftInside), Part(Pictures.ResultGiftBox), Part(Pictures.ResultGiftLid));
+        (guest, _, lid) = (Part(Pictures.ToyHead), Part(Pictures.ResultGiftBox), Part(Pictures.ResultGiftLid));
         source = Object.Add<Speaker>();
         Close();
 
@@ -62,7 +62,7 @@ public sealed class GiftBoxAnimationController : Component
         lid.MoveTo(new(360, 1050, 0), 0.9f, local: true).Ease(Ease.QuadOut);
         lid.TurnBy(new(0, 0, -330), 0.9f).Ease(Ease.Linear);
         shine.ScaleTo(3.2f, 0.4f).Ease(Ease.BackOut);
-        guest.MoveY(GuestAt + 110, 0.35f, local: true).Ease(Ease.BackOut);
+        guest.MoveY(GuestAt + 150, 0.35f, local: true).Ease(Ease.BackOut);
         AnimatorFx(Sounds.Win);
         AnimatorParticles();
     }
