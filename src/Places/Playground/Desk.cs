@@ -110,6 +110,7 @@ static class Desk
             var (button, sign, name, page) = pages[i];
             Add(shows, button, sign, 0, 215 - i * 112, () => tray.Turn(page), 0.9f).Object.Name = name;
         }
+        canvas.Add<Guide>(g => (g.Words, g.Tray, g.Pages) = (words, tray, shows.Children));
     }
 
     /// <summary>For developers. Families choose the language on the parents' page, which also tells the server and changes the letters of the child's name.</summary>

@@ -7,6 +7,9 @@ sealed class Tray(SceneObject canvas)
 
     readonly List<SceneObject> pages = [];
 
+    /// <summary>The buttons of the page that is shown.</summary>
+    public IReadOnlyList<SceneObject> Shown => pages.Find(static page => page.Active)!.Children;
+
     /// <returns>The number of the page, for <see cref="Turn"/>.</returns>
     public int Page(int rows, params IReadOnlyList<(string Button, string? Sign, Action Does)> buttons)
     {

@@ -78,4 +78,17 @@ public sealed class PlaygroundTests : GameTest
         }));
         Assert.Equal(("Playground", 4), (ServiceLocator.Resolve<StateService>()!.CurrentData?.Name, Friends.GetAllCharacters().Count));
     }
+
+    [Fact]
+    public void Whoever_only_does_what_the_hand_shows_comes_home()
+    {
+        Open("Root");
+        Steps(120);
+        ServiceLocator.Resolve<Director>()!.RunBlock(LocalBlocks.Load("Playground")!);
+        Until(() =>
+        {
+            if (Clock.Frame % 60 == 0 && Hint.From is { } place) Hands.Script.Tap(place);
+            return Director.CurrentBlock?.moduleName == "House";
+        }, "He stays for ever", seconds: 300);
+    }
 }

@@ -1,0 +1,63 @@
+using Game.Play;
+using Game.Script.Hints;
+
+namespace Places.Playground;
+
+/// <summary>
+/// A friend greets the child. Who does nothing for a while sees a hand that taps a button, each time another one, and in the end the arrow that leads home: whoever only does what
+/// the hand shows would stay for ever.
+/// </summary>
+sealed class Guide : ComponentService, IStateStart
+{
+    const float Greets = 0.7f, Quiet = 12, Shown = 7;
+    /// <summary>Each fourth time a friend calls first, and the hand waits until he has spoken.</summary>
+    const int Calls = 4;
+    const float Call = 3.5f;
+
+    SilenceClock silence = null!;
+    ICommand? hand;
+    int turn;
+
+    public Conversation Words { get; set; } = null!;
+    public Tray Tray { get; set; } = null!;
+    /// <summary>The buttons that turn the pages of the tray.</summary>
+    public IReadOnlyList<SceneObject> Pages { get; set; } = [];
+
+    public override void OnWake()
+    {
+        base.OnWake();
+        silence = Object.Add<SilenceClock>(c => c.Counts = static () => !CharactersService.SomebodySpeaks).After(Quiet, Invite);
+    }
+
+    public void StartState() => After(Greets, () => Words.Say("Welcome", GestureTypeEnum.WavingHand));
+    public void StopState() { }
+
+    public override void OnFrame()
+    {
+        if (!Hands.Held) return;
+        silence.Restart();
+        // The way home takes two taps.
+        if (hand is not HintCommandWayHome) HideHand();
+    }
+
+    /// <summary>A button of the page that lies there, the next page, a button of that one, and so on.</summary>
+    void Invite()
+    {
+        var (round, step) = Math.DivRem(turn++, Pages.Count * 2);
+        var delay = step % Calls == 0 ? Call : 0;
+        if (delay > 0) Words.Say("CallToTapGood", GestureTypeEnum.CallForAction);
+        HideHand();
+        var shown = hand = step == Pages.Count * 2 - 1 ? new HintCommandWayHome(delay)
+            : new HintCommand(delay, step % 2 == 0 ? Tray.Shown[round % Tray.Shown.Count] : Pages[(step + 1) / 2], convertCoordinates: false);
+        ParagraphsService.Run(shown);
+        After(delay + Shown, () => { if (hand == shown) HideHand(); });
+    }
+
+    void HideHand()
+    {
+        ParagraphsService.End(hand);
+        hand = null;
+    }
+
+    public override void OnDisabled() => HideHand();
+}
