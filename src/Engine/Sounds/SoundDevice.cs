@@ -10,13 +10,13 @@ public static unsafe class SoundDevice
 {
     static SDL_AudioStream* stream;
     static float[] block = new float[4096];
-    static long next, pause = 3000;
+    static long next, pause = ShortestPause;
 
     public static bool Open { get; internal set; }
     /// <summary>Seconds between mixing a sound and hearing it.</summary>
     internal const float Delay = 0.02f;
     /// <summary>Milliseconds. The longer there is no device, the more seldom it is looked for.</summary>
-    const long LongestPause = 30_000;
+    const long ShortestPause = 3000, LongestPause = 30_000;
 
     public static void Begin()
     {
@@ -27,14 +27,37 @@ public static unsafe class SoundDevice
     }
 
     /// <summary>
-    /// Somebody may switch the loudspeaker on later, or the system's own sound may still be starting. The window loop asks with each picture; this looks only
-    /// now and then.
+    /// Somebody may switch the loudspeaker on later, or the system's own sound may still be starting, or start anew. The window loop asks with each picture;
+    /// this looks only now and then, and not while a put aside window is to be silent.
     /// </summary>
     public static void LookAgain()
     {
-        if (Open || Environment.TickCount64 < next) return;
+        if (App.Paused || Environment.TickCount64 < next) return;
+        if (Open)
+        {
+            next = Environment.TickCount64 + ShortestPause;
+            if (!Gone()) return;
+            Log.Info("The sound device is gone");
+            End();
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            pause = ShortestPause;
+            return;
+        }
         Look();
         if (Open) Log.Info("There is a sound device now");
+    }
+
+    /// <summary>
+    /// From one loudspeaker to the next the stream moves by itself. But when the sound server of Linux ends, the stream plays into nothing for ever, also when
+    /// there is a new server.
+    /// </summary>
+    static bool Gone()
+    {
+        if (!OperatingSystem.IsLinux()) return false;
+        var own = SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream));
+        using var devices = SDL_GetAudioPlaybackDevices();
+        for (var i = 0; i < devices?.Count; i++) if (SDL_GetAudioDeviceName(devices[i]) == own) return false;
+        return true;
     }
 
     static void Look()
@@ -71,6 +94,7 @@ public static unsafe class SoundDevice
     {
         if (!Open) return;
         Open = false;
+        SoundWorker.End();
         SDL_DestroyAudioStream(stream);
         stream = null;
     }

@@ -12,7 +12,21 @@ static class SoundWorker
     static readonly AutoResetEvent Bell = new(false);
     static readonly ConcurrentQueue<Sound> New = new();
 
-    public static void Begin() => new Thread(Work) { Name = "Sounds", IsBackground = true, Priority = ThreadPriority.AboveNormal }.Start();
+    static Thread? thread;
+
+    public static void Begin()
+    {
+        thread = new Thread(Work) { Name = "Sounds", IsBackground = true, Priority = ThreadPriority.AboveNormal };
+        thread.Start();
+    }
+
+    /// <summary>After the device has closed. Another one may open at once, and there must never be two workers.</summary>
+    public static void End()
+    {
+        Bell.Set();
+        thread?.Join();
+        thread = null;
+    }
 
     /// <summary>Decodes the beginning of a new sound, because it may be played at any moment.</summary>
     public static void Prepare(Sound sound)
