@@ -21,6 +21,8 @@ public static unsafe class Window
         Hidden = hidden;
         try { if (hidden) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"); else SDL_GetVersion(); }
         catch (DllNotFoundException) { return "The system is too old for the window library SDL 3: it takes Debian 12, Ubuntu 22.04 or newer."; }
+        // A child's first tap counts, also when another window was in use before it.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return $"No window can be opened: {SDL_GetError()}. On Debian or Ubuntu, start it inside a desktop session, or install one.";
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
