@@ -11,7 +11,7 @@ public sealed class EduCharacterSpeakControl : Component
 
     public CharacterBehaviorController? characterBehaviorController { get; set; }
 
-    /// <summary>Says these lines one after the other. A child who has carried him off hears them again when he stands.</summary>
+    /// <summary>Says these lines one after the other. A child who has poked him or carried him off hears them again when he stands.</summary>
     public void PlayReplics(IReadOnlyList<string>? replicIds, Action? onComplete = null) => Speak(replicIds, onComplete, again: true);
 
     public void PlayNumberReplic(int number, Action? onComplete = null) => Speak([$"{number}"], onComplete, again: false);
@@ -26,21 +26,28 @@ public sealed class EduCharacterSpeakControl : Component
         }
         if (!started) _ = new ActionLookAt(body, Camera.Main?.Object);
         started = true;
-        var carried = false;
+        var touched = false;
         _ = new CharacterCommandSpeakMultiple(host, body, ids, Done, () =>
         {
             if (mine != speech) return;
             Log.Info("EDUCharacterSpeakControl: he was interrupted");
-            // Otherwise he only has something else to say.
-            carried = again && host.State != CharacterStateEnum.Available;
-            if (carried) _ = new CharacterCommandWaitForFreeState(host, () => { if (mine == speech) Speak(ids, onComplete, again: false); });
-            else Done();
+            // A poke first silences him, and only then the child plays with him.
+            After(0, GoOn);
         });
         After(Longest, GiveUp);
 
+        void GoOn()
+        {
+            if (mine != speech) return;
+            // Otherwise he only has something else to say.
+            touched = again && host.State != CharacterStateEnum.Available;
+            if (touched) _ = new CharacterCommandWaitForFreeState(host, () => { if (mine == speech) Speak(ids, onComplete, again: false); });
+            else Done();
+        }
+
         void GiveUp()
         {
-            if (mine != speech || carried) return;
+            if (mine != speech || touched) return;
             if (body.HasActiveAction<ActionSpeak>()) After(1, GiveUp);
             else Done();
         }

@@ -44,4 +44,13 @@ public sealed class HostTests : GameTest
         Play(seconds);
         Assert.Equal(expected, string.Join(' ', said));
     }
+
+    [Fact]
+    public void Who_pokes_him_in_the_middle_of_his_question_hears_it_again()
+    {
+        Play(1.2f);
+        Hands.Script.Tap(host.Object);
+        Play(7);
+        Assert.Equal("vyberi_gnezdo_g vyberi_gnezdo_g 1_ptenchik", string.Join(' ', said));
+    }
 }
