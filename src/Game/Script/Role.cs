@@ -47,6 +47,9 @@ public sealed partial class Role(string name)
 
     /// <summary>What friends say in any game: praise, comfort, a greeting.</summary>
     public GraphTask React(ComplexCommandType reaction) => new CharacterTaskComplexGameCommand(reaction) { characterTransform = Who };
+    /// <summary>Good morning, good day or good evening. Who has been wished it already is only welcomed, or he would seem to get up again in every game.</summary>
+    public GraphNode Greet() =>
+        new If(_ => SoundBank.Instance.WasSaid(CharacterComplexCommandDayTimeGreeting.SoundBankId), SayAny("Welcome"), React(ComplexCommandType.DayTimeGreeting));
     public GraphTask SayNumber(string variable) => new CharacterTaskSpeakNumber(Param.Named<object?>(variable)) { characterTransform = Who };
     public GraphTask SayChildsName(Case form = Case.Im) => new CharacterTaskSpeakName(form, ignoreNoName: true) { characterTransform = Who };
 

@@ -109,7 +109,7 @@ public sealed class SkyscraperGame : GameScene
         .On(StartGame, () =>
         [
             Act.Call(() => rules.Init(1)),
-            new While(new Ask(IsFirst), new InTurn(zimble.React(ComplexCommandType.DayTimeGreeting), zimble.Say(Voices.Skyscraper_river, GestureTypeEnum.DontKnow), Act.Call(() => rules.Init(0)), zimble.Say(Voices.Skyscraper_task, GestureTypeEnum.PointFingerLeftFar))),
+            new While(new Ask(IsFirst), new InTurn(zimble.Greet(), zimble.Say(Voices.Skyscraper_river, GestureTypeEnum.DontKnow), Act.Call(() => rules.Init(0)), zimble.Say(Voices.Skyscraper_task, GestureTypeEnum.PointFingerLeftFar))),
             new While(new Ask(board => !IsFirst(board)), new InTurn(zimble.Say(Voices.Skyscraper_again, GestureTypeEnum.PointFingerVertical)))
         ])
         .On(RightReaction, () => [Act.Call(beavers.Jump), zimble.SayFrom(SkyscraperGameController.Right, GestureTypeEnum.WavingHands)])

@@ -107,7 +107,7 @@ public sealed class StickerGame : RoomScene
         table
             .On(StartGame, () =>
             [
-                new While(new Ask(_ => !greeted), new AtOnce(zimble.Gesture(GestureTypeEnum.Hello), zimble.React(ComplexCommandType.DayTimeGreeting))), Act.Call(() => greeted = true),
+                new While(new Ask(_ => !greeted), new AtOnce(zimble.Gesture(GestureTypeEnum.Hello), zimble.Greet())), Act.Call(() => greeted = true),
                 RedSays(Voices.StickerGame_inside), zimble.Say(Voices.StickerGame_task, GestureTypeEnum.HandsToSides)
             ])
             .On(SayHelp, () => [zimble.Say(Voices.StickerGame_help, GestureTypeEnum.PointFingerLeftFar)])

@@ -171,7 +171,7 @@ public sealed class PianoGame : GameScene
     {
         var (vavo, red) = (Role.Of(CharacterNamesEnum.Vavo), Role.Of(CharacterNamesEnum.Red));
         table
-            .On(StartGame, () => [Act.Call(() => rules.ShowPiano()), zuri.React(ComplexCommandType.DayTimeGreeting), zuri.Say(Voices.PianoGame_hello)])
+            .On(StartGame, () => [Act.Call(() => rules.ShowPiano()), zuri.Greet(), zuri.Say(Voices.PianoGame_hello)])
             .On(SayHelp, () => [zuri.SayOneOf(Voices.PianoGame_your, Voices.PianoGame_turn)])
             .On(SayHelp2, () => [Act.Call(() => rules.PointAt(rules.MelodyButton)), zuri.Say(Voices.PianoGame_notes)])
             .On(SayHelp3, () => [Either(() => rules.IsLearning, zuri.Say(Voices.PianoGame_free), zuri.Say(Voices.PianoGame_choose))])
