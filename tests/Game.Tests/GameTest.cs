@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Places;
 using Vorn.Logging;
 
@@ -29,16 +30,16 @@ public abstract class GameTest : WorldTest
         while (!loading.Done) World.Step();
     }
 
-    /// <summary>Plays until it has happened, or so many seconds; false when it hasn't.</summary>
-    protected static bool Until(Func<bool> met, float seconds)
+    /// <summary>Plays until it has happened. A test that waits in vain fails.</summary>
+    protected static void Until(Func<bool> met, float seconds = 80, [CallerArgumentExpression(nameof(met))] string otherwise = "") =>
+        Assert.True(Happens(met, seconds), $"In vain for {seconds} s: {otherwise}; open are {string.Join(' ', Scenes.Opened.Select(scene => scene.Name))}");
+
+    /// <summary>Plays until it has happened, but no longer than so many seconds, and tells whether it has.</summary>
+    protected static bool Happens(Func<bool> met, float within)
     {
-        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
+        for (var i = 0; i < within * 60 && !met(); i++) World.Step();
         return met();
     }
-
-    /// <summary>Plays until it has happened. A test that waits in vain fails.</summary>
-    protected static void Until(Func<bool> met, string otherwise = "It never happens", float seconds = 80) =>
-        Assert.True(Until(met, seconds), $"{otherwise}; open are {string.Join(' ', Scenes.Opened.Select(scene => scene.Name))}");
 
     /// <summary>Resets settings and the current block, as if the program had been started again.</summary>
     protected static void Restart()

@@ -10,12 +10,6 @@ public sealed class MusicTests : GameTest
 
     string? Piece => music.musicChannel.Playing ? music.musicChannel.Sound!.Name : null;
 
-    void Until(Func<bool> met, int frames = 600)
-    {
-        for (var i = 0; i < frames && !met(); i++) Steps(1);
-        Assert.True(met());
-    }
-
     [Fact]
     public void Moods_fade_into_each_other()
     {
@@ -29,11 +23,11 @@ public sealed class MusicTests : GameTest
         music.OnMenu(false);
         Steps(45);
         Assert.InRange(music.Valume, 0.4f, 0.6f);
-        Until(() => Piece is null, 60);
+        Until(() => Piece is null, 1);
 
         music.OnLoader();
         Assert.True(music.IsLoaderPlaying());
-        Until(() => !music.IsLoaderPlaying(), 60 * 60);
+        Until(() => !music.IsLoaderPlaying(), 60);
     }
 
     [Fact]

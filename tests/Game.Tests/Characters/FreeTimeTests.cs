@@ -147,7 +147,7 @@ public sealed class FreeTimeTests : GameTest
         var (pair, door) = (Ring(2), Point<POIController>("Door", settings: p => p.Weight = 0));
         Steps(2);
         pair.Interact(zuri, null);
-        Until(() => heard.Count > 0, "they never meet");
+        Until(() => heard.Count > 0, otherwise: "they never meet");
         zimble.Object.Get<CharacterPOIAgent>()!.SetPassivePOI(door);
         Steps(60 * 9);
         Assert.Contains("Door: Zimble", Heard);

@@ -157,8 +157,7 @@ public sealed class AllGamesTests : GameTest
         new SatelliteDataSaver_file().SaveGDPRAccepted();
         SceneList.Fill();
         SceneList.Open(block);
-        Until(() => Seen, 60);
-        Assert.True(Seen, $"{block}: its curtain never lifts");
+        Until(() => Seen, 60, $"{block}: its curtain never lifts");
         Steps(180);
         return Scenes.All<GameBaseController>().FirstOrDefault();
     }

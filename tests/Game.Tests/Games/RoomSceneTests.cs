@@ -22,6 +22,6 @@ public sealed class RoomSceneTests : BlockGameTest
         Hands.Script.Drag(host, Spot.Of(1100, 560), 1);
         Steps(50);
         Assert.True(front.Position.Z > host.Position.Z + 1);
-        Assert.True(Until(() => front.Position == place, 20));
+        Until(() => front.Position == place, 20);
     }
 }

@@ -10,7 +10,7 @@ public sealed class TapsInsteadOfDragsTests : BlockGameTest
     public void After_three_taps_a_hand_drags_it_and_stays_until_the_child_does(string scene)
     {
         var game = Begin<GameBaseController>(scene);
-        Assert.True(Until(() => game.Wanted.Way?.Count > 1, 60));
+        Until(() => game.Wanted.Way?.Count > 1, 60);
         Tap(3);
         Assert.True(Hint.Way.Count > 1);
         Tap(1);

@@ -34,7 +34,6 @@ public sealed class BathroomTests : GameTest
             Until(() => Visit.Soap.isActive, 30);
             Assert.Equal(0, Foam);
             Until(() => Visit.Soap.waterCircles.Children.Any(), 6);
-            Assert.NotEmpty(Visit.Soap.waterCircles.Children);
             Assert.All(Visit.Shower.InnerParticles, part => Assert.True(part.Active));
             Use(Visit.Soap, Visit.Soap.points);
             Assert.True(Foam > 20);
@@ -70,8 +69,8 @@ public sealed class BathroomTests : GameTest
         Assert.True(Hint.Way.Count > 1);
         // It goes when something is dragged, and comes again for a child who has dragged the wrong thing.
         Hands.Script.Drag(Spot.Of(1500, 300), Spot.Of(1700, 300));
-        Assert.True(Until(() => Hint.Way.Count == 0, 2));
-        Assert.True(Until(() => Hint.Way.Count > 1, 20));
+        Until(() => Hint.Way.Count == 0, 2);
+        Until(() => Hint.Way.Count > 1, 20);
     }
 
     [Fact]
@@ -123,7 +122,6 @@ public sealed class BathroomTests : GameTest
         Assert.True(Visit.DuckGameInitializer.Object.ActiveInTree);
         Tap(Visit.Bath.Object);
         Until(() => Visit.Soap.isActive, 30);
-        Assert.True(Visit.Soap.isActive);
     }
 
     [Fact]
@@ -180,7 +178,6 @@ public sealed class BathroomTests : GameTest
         {
             Hands.Script.Tap(OnScreen(Visit.DuckGame.Water.Object.Position + x * Vector3.UnitX));
             Until(() => Visit.DuckGame.isMoving, 1);
-            Assert.True(Visit.DuckGame.isMoving);
             Until(() => !Visit.DuckGame.isMoving, 10);
         }
     }

@@ -24,7 +24,7 @@ public sealed class BedroomTests : GameTest
         Hands.Script.Tap(Spot.Of(() => Camera.Main!.ToScreen(thing.Object.Position)));
         Steps(6);
         Assert.True(thing.Asleep);
-        Assert.True(Until(() => thing.Asleep && Lids() is > 300 and < 320, 4));
+        Until(() => thing.Asleep && Lids() is > 300 and < 320, 4);
         Steps(30);
         Assert.Equal(name == "Sun lamp", light.Strength < 0.3f);
 

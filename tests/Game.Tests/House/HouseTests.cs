@@ -31,11 +31,9 @@ public sealed class HouseTests : GameTest
         Tap(Scenes.Find("Window")!);
         Until(() => Friends.All(state => state == BaseCharacterAnimationState.Sleep), 40);
         Assert.False(Light.IsLightOn);
-        Assert.All(Friends, state => Assert.Equal(BaseCharacterAnimationState.Sleep, state));
 
         House.Lamp.Switch.Tap(byPlayer: true);
         Until(() => Friends.All(state => state != BaseCharacterAnimationState.Sleep), 10);
-        Assert.DoesNotContain(BaseCharacterAnimationState.Sleep, Friends);
     }
 
     [Fact]
@@ -48,13 +46,10 @@ public sealed class HouseTests : GameTest
         var walker = House.characters[0].Object;
         var belly = Camera.Main!.ToScreen(walker.Position + new Vector3(0, 0.2f, 0));
         Hands.Script.Drag(Spot.Of(belly.X, belly.Y), Spot.Of(belly.X - 300, belly.Y + 200), 0.4f);
-        Until(() => Director.CurrentBlock != block, 20);
-        for (var i = 0; i < 3 && Director.CurrentBlock == block; i++)
-        {
-            Tap(door);
-            Until(() => Director.CurrentBlock != block, 20);
-        }
-        Assert.NotSame(block, Director.CurrentBlock);
+        for (var i = 0; i < 3 && !Happens(IsOut, within: 20); i++) Tap(door);
+        Until(IsOut, 20);
+
+        bool IsOut() => Director.CurrentBlock != block;
     }
 
     [Theory]
@@ -67,7 +62,6 @@ public sealed class HouseTests : GameTest
         Steps(60 * 5);
         ServiceLocator.Resolve<Director>()!.GoSleep();
         Until(() => Director.CurrentBlock!.moduleType == ModuleType.Sleep, 20);
-        Assert.Equal(ModuleType.Sleep, Director.CurrentBlock!.moduleType);
     }
 
     [Theory]
@@ -81,7 +75,6 @@ public sealed class HouseTests : GameTest
         var visit = Scenes.All<BathroomGameController>().Single();
         Wash();
         Until(() => visit.currentState == BathroomGameState.StandClean, 30);
-        Assert.Equal(BathroomGameState.StandClean, visit.currentState);
         if (playsBetweenThem)
         {
             visit.OnDuckInteract(InputType.MouseDown, visit.DuckGameInitializer);
@@ -90,8 +83,7 @@ public sealed class HouseTests : GameTest
         Wash();
         // A slip on the tub doesn't keep him.
         if (!playsBetweenThem) Tap(visit.Bath.Object);
-        Until(() => rooms.ActiveScene == "House", 30);
-        Assert.Equal(playsBetweenThem ? "HouseBathroom" : "House", rooms.ActiveScene);
+        Assert.Equal(!playsBetweenThem, Happens(() => rooms.ActiveScene == "House", within: 30));
 
         void Wash()
         {
@@ -110,11 +102,8 @@ public sealed class HouseTests : GameTest
         Until(() => House.characters.Exists(static friend => friend.State != CharacterStateEnum.Available), 2);
         var left = Vector3.Distance(zimble.Position, House.doorExit.Object.Position);
         Tap(House.doorExit.Object);
-        Until(IsOnHisWay, 3);
-        Assert.True(IsOnHisWay(), "He doesn't go");
+        Until(() => Vector3.Distance(zimble.Position, House.doorExit.Object.Position) < left - 0.2f, 3);
         Assert.NotEqual(CharacterStateEnum.Available, zuri.Get<CharacterBehaviorController>()!.State);
-
-        bool IsOnHisWay() => Vector3.Distance(zimble.Position, House.doorExit.Object.Position) < left - 0.2f;
     }
 
     [Fact]
@@ -126,8 +115,7 @@ public sealed class HouseTests : GameTest
             string[] States() => [.. piece.AllBelow<Animator>().Select(moving => moving.State()), $"{piece.Position} {piece.Get<HouseTVController>()?.On}"];
             var before = States();
             Tap(piece);
-            Until(() => !States().SequenceEqual(before), 1);
-            Assert.False(States().SequenceEqual(before), $"{piece.Path} does nothing");
+            Until(() => !States().SequenceEqual(before), 1, $"{piece.Path} does nothing");
             Steps(60 * 3);
         }
     }
@@ -138,12 +126,10 @@ public sealed class HouseTests : GameTest
         var (race, television) = (Only("Race"), Scenes.All<HouseTVController>().Single());
         for (var time = 1; time <= 3; time++)
         {
-            Until(() => television.On, 20);
-            Assert.True(television.On, $"It is still off before tap {time}");
+            Until(() => television.On, 20, $"It is still off before tap {time}");
             television.Init(0);
         }
         Until(() => !race.IsVisited, 15);
-        Assert.False(race.IsVisited);
         Assert.False(television.On);
     }
 
@@ -153,10 +139,8 @@ public sealed class HouseTests : GameTest
         Only("Race");
         var television = Scenes.All<HouseTVController>().Single();
         Until(() => television.On, 20);
-        Assert.True(television.On);
         House.WardrobeClick();
         Until(() => !television.On, 1);
-        Assert.False(television.On);
     }
 
     [Fact]
@@ -165,7 +149,6 @@ public sealed class HouseTests : GameTest
         Only("Trampoline");
         var vavo = House.characters.Single(friend => friend.Object.Name == "Vavo").Object;
         Until(() => vavo.Position.Y > 0.5f, 20);
-        Assert.True(vavo.Position.Y > 0.5f, "He never jumps onto it");
         Light.SwitchLight(false);
         Steps(60 * 5);
         Assert.InRange(vavo.Position.Y, -0.05f, 0.05f);
@@ -178,25 +161,23 @@ public sealed class HouseTests : GameTest
         bool Sits(CharacterBehaviorController friend) => friend.Object.Get<CharacterAnimationController>()!.Sits();
         // They may just have had some.
         Until(() => House.characters.All(Sits), 90);
-        Assert.All(House.characters, friend => Assert.True(Sits(friend)));
         Assert.All(House.characters, static friend => Assert.InRange(friend.Object.AngleTo(Camera.Main!.Object.Position), -60, 60));
         House.WardrobeClick();
         Until(() => !House.characters.Exists(Sits), 4);
-        Assert.DoesNotContain(House.characters, Sits);
     }
 
     [Fact]
     public void The_friends_stand_side_by_side_and_never_before_a_door()
     {
-        var (looks, hidden) = (0, 0);
-        Until(() =>
+        var hidden = 0;
+        const int Looks = 480;
+        for (var i = 0; i < Looks; i++)
         {
-            if (++looks % 30 != 0) return false;
+            Steps(30);
             if (House.characters.Exists(friend => Hidden(friend.Object) >= 0.5f)) hidden++;
             Assert.All([House.wardrobe, House.doorExit, House.doorBath], static door => Assert.Same(door.Object, Under(door.Object)));
-            return false;
-        }, 240);
-        Assert.True(hidden < 0.05f * looks / 30, $"Somebody is hidden in {hidden} of {looks / 30} pictures");
+        }
+        Assert.True(hidden < 0.05f * Looks, $"Somebody is hidden in {hidden} of {Looks} pictures");
     }
 
     /// <summary>The share of a friend that is behind others and the chair.</summary>
@@ -224,13 +205,11 @@ public sealed class HouseTests : GameTest
         var (block, zimble, curtain, hand) = (Director.CurrentBlock, House.characters[0].Object, Scenes.Find("Curtain")!.Get<OpenWindowController>()!, ServiceLocator.Resolve<UIService>()!.GetWindow<UIHintWindow>()!);
         curtain.Init(1);
         Until(() => hand.IsShowing(HintTypeEnum.Tap), 40);
-        Assert.True(hand.IsShowing(HintTypeEnum.Tap), "Nobody shows the door");
         Assert.True(curtain.Open);
         Assert.InRange(zimble.Position.X, 1.5f, 2.1f);
         Assert.Same(House.doorExit.Object, Under(House.doorExit.Object));
         Tap(House.doorExit.Object);
         Until(() => Director.CurrentBlock != block, 10);
-        Assert.NotSame(block, Director.CurrentBlock);
     }
 
     [Fact]
@@ -241,7 +220,6 @@ public sealed class HouseTests : GameTest
         Steps(60 * 2);
         vavo.Position = House.doorExit.Object.Position with { Z = -0.5f };
         Until(() => Under(House.doorExit.Object) == House.doorExit.Object, 5);
-        Assert.Same(House.doorExit.Object, Under(House.doorExit.Object));
     }
 
     /// <summary>Leaves the friends nothing else to do.</summary>

@@ -20,15 +20,15 @@ public sealed class GateAtTheDoorTests : GameTest
         for (var wait = 200; !met; wait += 10)
         {
             Assert.True(wait < 600, "He never leaves while the padlock comes");
-            Until(() => Director.CurrentBlock?.moduleName == "House" && !Leaving && !Curtain.Visible, "Nobody comes home");
+            Until(() => Director.CurrentBlock?.moduleName == "House" && !Leaving && !Curtain.Visible, otherwise: "Nobody comes home");
             Hands.Script.Tap(Scenes.Find("Front door")!);
             Steps(wait);
             if (!Leaving) Panel.ParentBtnClicked();
             // When it has come, the game stands still.
-            Until(() => Leaving || Clock.Scale == 0, "Neither the padlock nor the curtain comes");
+            Until(() => Leaving || Clock.Scale == 0, otherwise: "Neither the padlock nor the curtain comes");
             met = Leaving && Panel.parentGatePanel.Object.Active;
             if (!Leaving) Panel.parentGatePanel.OnBackClick();
-            Until(() => Director.CurrentBlock!.moduleType == ModuleType.Video && !Leaving && !Curtain.Visible, "The curtain stays");
+            Until(() => Director.CurrentBlock!.moduleType == ModuleType.Video && !Leaving && !Curtain.Visible, otherwise: "The curtain stays");
             Assert.Equal((1, false), (Clock.Scale, Panel.parentGatePanel.Object.Active));
             ServiceLocator.Resolve<Director>()!.DoTransition(new() { id = 200, moduleType = ModuleType.Special, moduleName = "House" }, null, false);
         }

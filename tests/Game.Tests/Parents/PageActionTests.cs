@@ -75,7 +75,7 @@ public class PageActionTests : ConnectedTest
             view.Told.Clear();
             var message = actions.Replace("SERVER", Server.Address);
             view.Ask(message);
-            Until(() => view.Told.Count >= answers.Length, $"{actions}: only {string.Join(' ', view.Told)}");
+            Until(() => view.Told.Count >= answers.Length, otherwise: $"{actions}: only {string.Join(' ', view.Told)}");
             Steps(5);
             Assert.Equal(answers.Select(a => a.Replace("SERVER", Server.Address).Replace("TOKEN", UserSettings.Instance.AuthToken.Value)),
                 view.Told.Select(t => Plain(t.Replace(Escaped($"{{\"actions\":[{message}]}}"), ""))));

@@ -43,7 +43,7 @@ public class ParentAreaTests : ConnectedTest
     static void Tap(string path)
     {
         SceneObject? Thing() => path.Split('/') is [var above, var name] ? Scenes.Find(above)?.Find(name) : Scenes.Find(path);
-        Until(() => Thing() is not null, $"{path} isn't there");
+        Until(() => Thing() is not null, otherwise: $"{path} isn't there");
         Hands.Script.Tap(Thing()!);
         Steps(20);
     }
@@ -69,7 +69,7 @@ public class ParentAreaTests : ConnectedTest
         using var view = new PageView();
         Begin();
         Tap("Small");
-        Until(() => Scenes.Find("Small") is not null, "One tap by chance stays without effect");
+        Until(() => Scenes.Find("Small") is not null, otherwise: "One tap by chance stays without effect");
         GoToGate();
         Assert.Equal((0, false), (Clock.Scale, ButtonIsThere));
 

@@ -89,6 +89,6 @@ public sealed class PlaygroundTests : GameTest
         {
             if (Clock.Frame % 60 == 0 && Hint.From is { } place) Hands.Script.Tap(place);
             return Director.CurrentBlock?.moduleName == "House";
-        }, "He stays for ever", seconds: 300);
+        }, otherwise: "He stays for ever", seconds: 300);
     }
 }

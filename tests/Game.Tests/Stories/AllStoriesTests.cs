@@ -27,8 +27,7 @@ public sealed class AllStoriesTests : GameTest
     {
         SceneList.Fill();
         SceneList.Open(name);
-        Until(() => Seen, 60);
-        Assert.True(Seen, $"{name}: its curtain never lifts");
+        Until(() => Seen, 60, $"{name}: its curtain never lifts");
         World.Step();
 
         var story = LocalBlocks.Load(name)!.moduleName!;
@@ -42,7 +41,7 @@ public sealed class AllStoriesTests : GameTest
 
         var (block, acts, idle) = (Director.CurrentBlock, script.Root!.Below<WaitAvailableState>().ToArray(), 0);
         var last = "the beginning";
-        Until(() =>
+        var ends = Happens(() =>
         {
             // To be asked for her name is something to do, too.
             if (acts.FirstOrDefault(act => act.Running) is { } act && (act is AskState or PlayState || act.Below<CharacterTaskSpeakName>().Any()))
@@ -52,8 +51,8 @@ public sealed class AllStoriesTests : GameTest
             }
             else if (script.Running) idle++;
             return Director.CurrentBlock != block && Seen;
-        }, Longest);
-        if (Director.CurrentBlock == block) trouble.Add($"after {Longest} s without a touch it is still not over");
+        }, within: Longest);
+        if (!ends) trouble.Add($"after {Longest} s without a touch it is still not over");
         Assert.True(trouble.Count == 0, string.Join('\n', trouble.Select(fault => $"{name}: {fault}")));
     }
 
@@ -70,20 +69,19 @@ public sealed class AllStoriesTests : GameTest
     {
         SceneList.Fill();
         SceneList.Open(name);
-        Until(() => Seen, 60);
+        Until(() => Seen, 60, $"{name}: its curtain never lifts");
         var block = Director.CurrentBlock;
         var story = Scenes.Opened[^1];
-        for (var i = 0; i < 2 * Longest / Pause && Director.CurrentBlock == block; i++)
+        for (var i = 0; i < 2 * Longest / Pause; i++)
         {
             if (Scenes.All<CharacterBehaviorController>().FirstOrDefault(friend => friend.Object.Scene == story && friend.Object.Name == (who ?? friend.Object.Name)) is { } host && Camera.Main is { } eye)
             {
                 var belly = eye.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0));
                 Hands.Script.Drag(Spot.Of(belly.X, belly.Y), Spot.Of(i * 397 % 1900, 900), 0.4f);
             }
-            Until(() => Director.CurrentBlock != block, Pause);
+            if (Happens(() => Director.CurrentBlock != block, within: Pause)) return;
         }
-        Assert.True(Director.CurrentBlock != block,
-            $"{name} stays for ever in {string.Join(", ", story.Find("CharactersGraph")?.Get<GraphOwner>()?.Root!.Below<GraphState>().Where(state => state.Running).Select(state => state.Name) ?? [])}");
+        Assert.Fail($"{name} stays for ever in {string.Join(", ", story.Find("CharactersGraph")?.Get<GraphOwner>()?.Root!.Below<GraphState>().Where(state => state.Running).Select(state => state.Name) ?? [])}");
     }
 
     [Theory, MemberData(nameof(Blocks))]
@@ -91,7 +89,7 @@ public sealed class AllStoriesTests : GameTest
     {
         SceneList.Fill();
         SceneList.Open(name);
-        Until(() => Seen, 60);
+        Until(() => Seen, 60, $"{name}: its curtain never lifts");
         var (block, story) = (Director.CurrentBlock, Scenes.Opened[^1]);
         var script = Scenes.Find("CharactersGraph", sleeping: true)!.Get<GraphOwner>()!;
         Until(() => script.Root is not null, 5);
@@ -124,21 +122,21 @@ public sealed class AllStoriesTests : GameTest
         Screen.Shape(ScreenTurn.Landscape, 4 / 3f);
         SceneList.Fill();
         SceneList.Open(name);
-        Until(() => Seen, 60);
+        Until(() => Seen, 60, $"{name}: its curtain never lifts");
         var (block, story) = (Director.CurrentBlock, Scenes.Opened[^1]);
         var script = story.Find("CharactersGraph")!.Get<GraphOwner>()!;
         Until(() => script.Root is not null, 5);
         var acts = script.Root!.Below<WaitAvailableState>().ToArray();
         var helped = new HashSet<string>();
         var child = new SceneObject("Child").Add<PatientChild>();
-        Until(() =>
+        var ends = Happens(() =>
         {
             // Then the friends do it themselves.
             if (acts.FirstOrDefault(act => act.Running) is { } act && act.Below<GraphState>().Any(state => state is { Name: "otherwise", Running: true })) helped.Add(act.Name);
             return Director.CurrentBlock != block;
-        }, 2 * Longest);
+        }, within: 2 * Longest);
         child.Object.Destroy();
-        Assert.True(helped.Count == 0 && Director.CurrentBlock != block, $"{name}: the hand doesn't lead to {string.Join(", ", helped)}");
+        Assert.True(helped.Count == 0 && ends, $"{name}: the hand doesn't lead to {string.Join(", ", helped)}");
     }
 
     public override void Dispose()

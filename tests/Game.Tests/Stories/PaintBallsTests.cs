@@ -6,9 +6,9 @@ public sealed class PaintBallsTests : GameTest
     public void The_hand_at_the_balls_comes_again_for_a_child_who_has_played_with_Zuri_meanwhile()
     {
         OpenScene("PaintBalls");
-        Assert.True(Until(() => Hint.Way.Count > 0, 20));
+        Until(() => Hint.Way.Count > 0, 20);
         Hands.Script.Tap(Scenes.Find("Zuri")!);
-        Assert.True(Until(() => Hint.Way.Count == 0, 2));
-        Assert.True(Until(() => Hint.Way.Count > 0, 20));
+        Until(() => Hint.Way.Count == 0, 2);
+        Until(() => Hint.Way.Count > 0, 20);
     }
 }

@@ -53,7 +53,7 @@ public sealed class UnlockContentTests : GameTest
             Tap(box.Object, 0.15f);
             Steps(200);
         }
-        Assert.True(Until(() => Boxes.All(box => box.OpentContentBtn.RewardButton!.Active), 5));
+        Until(() => Boxes.All(box => box.OpentContentBtn.RewardButton!.Active), 5);
         var chosen = Boxes.Last().OpentContentBtn;
         Tap(chosen.Object, 0);
         Steps(10);
@@ -78,7 +78,7 @@ public sealed class UnlockContentTests : GameTest
         }
         Assert.True(opened);
         Assert.Equal(4, hints.Count);
-        Assert.True(Until(() => Director.CurrentBlock?.unlockContentModel is null, Patience + 20));
+        Until(() => Director.CurrentBlock?.unlockContentModel is null, Patience + 20);
     }
 
     [Fact]
@@ -87,12 +87,12 @@ public sealed class UnlockContentTests : GameTest
         Open("Surprise");
         bool HandIsSeen() => ServiceLocator.Resolve<UIService>()!.GetWindow<UIHintWindow>()!.IsShowing(HintTypeEnum.Tap);
         Until(() => Scenes.All<UnlockContentSceneControl>().First().BoxesWait);
-        Assert.True(Until(HandIsSeen, 20));
+        Until(HandIsSeen, 20);
         var first = Board.Get<SceneObject>("HintTarget")!;
         Tap(first, 0.15f);
         Steps(20);
         Assert.False(HandIsSeen());
-        Assert.True(Until(HandIsSeen, 20));
+        Until(HandIsSeen, 20);
         Assert.NotEqual(first, Board.Get<SceneObject>("HintTarget"));
     }
 

@@ -26,10 +26,10 @@ public sealed partial class EveningTests
         });
         Assert.Equal(vavo, Scenes.Find("Vavo") is not null);
         if (!beginsWithMenu || plan == VideoSceneTreeType.None) Back();
-        Assert.True(Until(() => ServiceLocator.Resolve<MenuSceneController>() is { IsActive: true }, 20));
+        Until(() => ServiceLocator.Resolve<MenuSceneController>() is { IsActive: true }, 20);
         Choose(0);
-        Assert.True(Until(Plays, 20));
-        Assert.True(Until(() => !Evening!.IsInterrupted(), 5));
+        Until(Plays, 20);
+        Until(() => !Evening!.IsInterrupted(), 5);
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed partial class EveningTests
         Begin();
         Run(new());
         Back();
-        Assert.True(Until(() => Scenes.Opened.Any(scene => scene.Name == "House"), 20));
+        Until(() => Scenes.Opened.Any(scene => scene.Name == "House"), 20);
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed partial class EveningTests
         Evening!.Load();
         Steps(60);
         Back();
-        Assert.True(Until(() => ServiceLocator.Resolve<MenuSceneController>() is { IsActive: true }, 20));
+        Until(() => ServiceLocator.Resolve<MenuSceneController>() is { IsActive: true }, 20);
     }
 
     /// <summary>What a server may send.</summary>
@@ -62,7 +62,7 @@ public sealed partial class EveningTests
             moduleType = ModuleType.Video, videoModel = model,
             onComplete = new() { type = ActionType.Transition, transitions = [new() { moduleType = ModuleType.Special, moduleName = "House" }] }
         });
-        Assert.True(Until(() => Evening is not null && Evening != before && !Covered, 40));
+        Until(() => Evening is not null && Evening != before && !Covered, 40);
         Steps(60);
     }
 

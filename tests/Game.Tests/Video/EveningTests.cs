@@ -20,7 +20,7 @@ public sealed partial class EveningTests : GameTest
         (UserSettings.Instance.CurrentVideoId.Value, UserSettings.Instance.CurrentVideoTime.Value) = (film, second);
         SceneList.Fill();
         SceneList.Open(block);
-        Assert.True(Until(() => Evening is not null && !Covered, 30));
+        Until(() => Evening is not null && !Covered, 30);
     }
 
     static bool Covered => ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is { Visible: true };
@@ -37,7 +37,7 @@ public sealed partial class EveningTests : GameTest
         foreach (var pad in pads)
         {
             PadController? shown = null;
-            Assert.True(Until(() => (shown = menu.categoryVideoScenarioGameMenu.padControllers.ElementAtOrDefault(pad)) is not null, 20));
+            Until(() => (shown = menu.categoryVideoScenarioGameMenu.padControllers.ElementAtOrDefault(pad)) is not null, 20);
             Steps(60);
             shown!.OnPointerDown();
             shown.OnPointerClick();
@@ -54,7 +54,7 @@ public sealed partial class EveningTests : GameTest
     public void The_evening_goes_on_where_the_last_one_ended(string film, float second)
     {
         Begin(film: film, second: second);
-        Assert.True(Until(Plays, 10));
+        Until(Plays, 10);
         Assert.Equal(film == "FrogChorus" ? film : First, Player.videoId);
         Assert.Equal(film == "FrogChorus" ? second : 0, Film.Film.Position, 0.5f);
     }
@@ -66,14 +66,14 @@ public sealed partial class EveningTests : GameTest
         Until(Plays, 10);
         Steps(180);
         Evening!.videoSceneBehavior.SimulateClickOnHero();
-        Assert.True(Until(() => !Player.IsVisible(), 10));
+        Until(() => !Player.IsVisible(), 10);
         var second = Film.Film.Position;
         Steps(60);
         Assert.Equal(second, Film.Film.Position);
         Choose(0);
-        Assert.True(Until(Plays, 20));
+        Until(Plays, 20);
         Assert.Equal(second, Film.Film.Position, 0.1f);
-        Assert.True(Until(() => !Evening.IsInterrupted(), 5));
+        Until(() => !Evening.IsInterrupted(), 5);
     }
 
     [Theory]
@@ -100,9 +100,8 @@ public sealed partial class EveningTests : GameTest
         for (var evening = 0; evening < 2; evening++)
         {
             films.Clear();
-            Assert.True(Until(() => Plays() && light.Dark == 1, 20));
+            Until(() => Plays() && light.Dark == 1, 20);
             Until(() => !(Player.IsVisible() && films.Add(Player.videoId)) && menu.IsActive, 160);
-            Assert.True(menu.IsActive);
             // The next one has hardly begun.
             Assert.Equal(3, films.Count);
             Assert.InRange(Film.Film.Position, 0, 8);
@@ -121,18 +120,18 @@ public sealed partial class EveningTests : GameTest
         var menu = ServiceLocator.Resolve<MenuSceneController>()!;
         Left(400);
         Evening!.videoSceneBehavior.SimulateClickOnHero();
-        Assert.True(Until(() => menu.IsActive, 20));
+        Until(() => menu.IsActive, 20);
         Steps(120);
         Left(185);
-        Assert.True(Until(Plays, 20));
+        Until(Plays, 20);
         Until(() => !Evening.IsInterrupted(), 5);
 
         Evening.videoSceneBehavior.SimulateClickOnHero();
-        Assert.True(Until(() => !Player.IsVisible(), 10));
-        Assert.False(Until(() => menu.IsActive, 1));
-        Assert.True(Until(Plays, 20));
+        Until(() => !Player.IsVisible(), 10);
+        Assert.False(Happens(() => menu.IsActive, within: 1));
+        Until(Plays, 20);
         Left(0);
-        Assert.True(Until(() => Director.CurrentBlock?.moduleType == ModuleType.Sleep, 30));
+        Until(() => Director.CurrentBlock?.moduleType == ModuleType.Sleep, 30);
 
         static void Left(int seconds)
         {
@@ -149,8 +148,8 @@ public sealed partial class EveningTests : GameTest
         Begin("VideoSceneMenu");
         ServiceLocator.Resolve<MenuSceneController>()!.StartMenu(new() { items = [new() { type = MenuItemType.Game, name = "Nowhere" }] }, CharacterNamesEnum.Zimble, () => { });
         Choose(0);
-        Assert.True(Until(Plays, 20));
-        Assert.True(Until(() => !Evening!.IsInterrupted(), 5));
+        Until(Plays, 20);
+        Until(() => !Evening!.IsInterrupted(), 5);
     }
 
     [Theory]
@@ -172,7 +171,7 @@ public sealed partial class EveningTests : GameTest
             Player.OnVideoPlayerEvent.Send((VideoPlayerEvent.ErrorBuffering, null));
         }
         Choose(0);
-        Assert.True(Until(Plays, 20));
+        Until(Plays, 20);
         Assert.Equal(chosenBehindTheMenu ? "HungryHippo" : First, Player.videoId);
         Assert.Equal(Player.videoId, Scenes.Opened[^1].Name);
     }
@@ -201,7 +200,7 @@ public sealed partial class EveningTests : GameTest
             PauseGameService.ResumeByParent();
             PauseGameService.CreateVideoByParent();
         }
-        Assert.True(Until(Plays, 5));
+        Until(Plays, 5);
         Assert.Equal(second, Film.Film.Position, 0.1f);
     }
 
@@ -212,11 +211,11 @@ public sealed partial class EveningTests : GameTest
         Until(Plays, 10);
         Evening!.videoSceneBehavior.SimulateClickOnHero();
         Choose(0);
-        Assert.True(Until(() => Evening.IsVideoPlayerVisible(), 20));
+        Until(() => Evening.IsVideoPlayerVisible(), 20);
         Steps(20);
         Visit(true);
         Visit(false);
-        Assert.True(Until(Plays, 10));
+        Until(Plays, 10);
         Visit(true);
         Assert.False(Player.IsVisible());
 
@@ -241,7 +240,7 @@ public sealed partial class EveningTests : GameTest
             panel.NextButton.Click();
             Steps(i % 4);
         }
-        Assert.True(Until(Plays, 10));
+        Until(Plays, 10);
         Assert.Equal(Player.videoId, Scenes.Opened[^1].Name);
         Assert.True(Film.Film.Playing);
     }
@@ -254,7 +253,7 @@ public sealed partial class EveningTests : GameTest
         // The list that goes with the running film must not be taken for the answer.
         Evening!.ReloadRelatedVideos(false);
         Evening.SearchVideo("бегемота, пожалуйста");
-        Assert.True(Until(() => Player.videoId == "HungryHippo" && Plays(), 10));
+        Until(() => Player.videoId == "HungryHippo" && Plays(), 10);
     }
 
     /// <summary>Whatever a block asks for: afterwards the friends can be tapped again, and their timers run.</summary>
@@ -267,8 +266,8 @@ public sealed partial class EveningTests : GameTest
         Until(Plays, 10);
         var (timers, board) = (ServiceLocator.Resolve<DirectorTimersService>()!, Evening!.videoSceneBehavior.blackboard);
         timers.AddExtraTimer(new() { type = TimeEventType.Engagement, names = [name], pauseVideo = true });
-        Assert.True(Until(() => board.Get<string>("timeEventNodeName") == name && !Player.IsPlaying(), 5));
-        Assert.True(Until(() => !timers.pauseOn && Plays(), 25));
+        Until(() => board.Get<string>("timeEventNodeName") == name && !Player.IsPlaying(), 5);
+        Until(() => !timers.pauseOn && Plays(), 25);
         Assert.Equal("idle", board.Get<string>("timeEventNodeName"));
     }
 
@@ -280,7 +279,6 @@ public sealed partial class EveningTests : GameTest
         events.AddGlobalEvent(GlobalEventType.GameWarningInstant);
         events.AddGlobalEvent(GlobalEventType.SleepWarning);
         Assert.Single(Lines(() => Until(() => events.GetEventToExecute() is null, 20)), line => line.Contains("wrong node name"));
-        Assert.Null(events.GetEventToExecute());
     }
 
     [Fact]
@@ -312,7 +310,7 @@ public sealed partial class EveningTests : GameTest
         Begin();
         Until(Plays, 10);
         ServiceLocator.Resolve<Director>()!.GoSleep();
-        Assert.True(Until(() => Scenes.Opened.Any(scene => scene.Name == "SleepAndWakeup"), 40));
+        Until(() => Scenes.Opened.Any(scene => scene.Name == "SleepAndWakeup"), 40);
         Steps(30);
         Assert.Empty(Scenes.All<IFilm>());
     }

@@ -53,7 +53,7 @@ public abstract class ConnectedTest : GameTest
     }
 
     /// <summary>Other rooms may belong to the place.</summary>
-    protected static void UntilAt(string place) => Until(() => $"{Places} ".StartsWith($"Root {place} ") && !Covered && !ServiceLocator.Resolve<StateService>()!.IsTransition, $"{place} is never reached");
+    protected static void UntilAt(string place) => Until(() => $"{Places} ".StartsWith($"Root {place} ") && !Covered && !ServiceLocator.Resolve<StateService>()!.IsTransition, otherwise: $"{place} is never reached");
 
     /// <summary>As the server heard it, without what goes along at its own time.</summary>
     protected string[] Asked => [.. Server.Heard.Select(q => q.Path.Replace("api/v1/", "")).Where(path => path is not ("log" or "parallelDownload/next" or "user"))];

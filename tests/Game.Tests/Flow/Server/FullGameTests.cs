@@ -122,7 +122,7 @@ public class FullGameTests : ConnectedTest
         Start(full: true);
         UntilAt(TinyRoad.First);
         Server.GoAway();
-        Until(() => Window!.Message.Length > 0, "Nobody notices");
+        Until(() => Window!.Message.Length > 0, otherwise: "Nobody notices");
         Assert.Equal((0, true), (Clock.Scale, Covered));
         Steps(600);
         Assert.Equal(0, Clock.Scale);
@@ -143,7 +143,7 @@ public class FullGameTests : ConnectedTest
         UntilAt(TinyRoad.First);
         Server.GoAway();
         UserChanges.Make(new Dictionary<string, object?> { ["name"] = "Masha", ["sessionTimeLimit"] = 900, ["unavailableTimeLimit"] = 3600 });
-        Until(() => Window!.Message.Length > 0, "Nobody notices");
+        Until(() => Window!.Message.Length > 0, otherwise: "Nobody notices");
         Server.ComeBack();
         Until(() => Clock.Scale == 1);
         UntilAt(TinyRoad.First);
@@ -168,7 +168,7 @@ public class FullGameTests : ConnectedTest
         CommonSettings.Instance.ForceOffline.Value = true;
         var before = Asked.Length;
         Start(full: true);
-        Until(() => Window?.Message.Length > 0, "Nobody is told");
+        Until(() => Window?.Message.Length > 0, otherwise: "Nobody is told");
         Steps(900);
         Assert.Equal((true, before), (Covered, Asked.Length));
 

@@ -16,7 +16,7 @@ public sealed class FlyHeroGameTests : BlockGameTest
     static FlyHeroGameController Ready(string? data = null, string scene = "FlyHeroGame")
     {
         var game = Begin<FlyHeroGameController>(scene, data);
-        Assert.True(Until(() => game.currentCommand == nameof(CharacterGameCommand.StartGame), 5));
+        Until(() => game.currentCommand == nameof(CharacterGameCommand.StartGame), 5);
         game.OnCommandFinish(nameof(CharacterGameCommand.StartGame));
         return game;
     }
@@ -78,7 +78,7 @@ public sealed class FlyHeroGameTests : BlockGameTest
     public void If_the_time_runs_out_during_a_fall_the_end_comes_once_after_it()
     {
         var game = Ready("""{ "timeout": 10 }""");
-        Assert.True(Until(() => game.GetCharacterParameters() is not null && Record(game).time > 0 && game.Wanted.Way is not null, 10));
+        Until(() => game.GetCharacterParameters() is not null && Record(game).time > 0 && game.Wanted.Way is not null, 10);
         Steps(10 * 60 - 30);
         Meet(game, "balloon");
         Steps(30);

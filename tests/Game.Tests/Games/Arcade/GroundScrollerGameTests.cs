@@ -22,7 +22,7 @@ public sealed class GroundScrollerGameTests : BlockGameTest
         game.rangeToFrase3 = 10;
         game.rangeToFrase4 = 12;
         settings?.Invoke(game);
-        Assert.True(Until(() => game.currentCommand == "SayHelp5", 20));
+        Until(() => game.currentCommand == "SayHelp5", 20);
         Steps(30);
     }
 
@@ -72,7 +72,7 @@ public sealed class GroundScrollerGameTests : BlockGameTest
     {
         Start();
         Rub(2, 80);
-        Assert.True(Until(() => Ended, 60));
+        Until(() => Ended, 60);
     }
 
     [Fact]
@@ -83,11 +83,11 @@ public sealed class GroundScrollerGameTests : BlockGameTest
         Hands.Script.Press(Spot.Of(900, 300));
         Steps(60 * 25);
         Assert.InRange(Passed, 0.5f, 6);
-        Assert.True(Until(() => Passed > Middle, 15));
+        Until(() => Passed > Middle, 15);
         // In the second half it is the child's turn again, and then he helps once more.
         Steps(60 * 10);
         Assert.InRange(Passed, Middle, Middle + 4);
-        Assert.True(Until(() => Ended, 80));
+        Until(() => Ended, 80);
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public sealed class GroundScrollerGameTests : BlockGameTest
         var falls = 0;
         game.FellBack += () => falls++;
         Hands.Script.Drag(Spot.Of(1200, 300), Spot.Of(800, 300), 0.4f).Drag(Spot.Of(500, 300), Spot.Of(1500, 300), 0.25f);
-        Assert.True(Until(() => falls == 1, 2));
+        Until(() => falls == 1, 2);
         var place = Passed;
         Steps(30);
         Assert.True(game.character2.HasActiveAction<ActionScrollerFallBack>());
@@ -115,13 +115,13 @@ public sealed class GroundScrollerGameTests : BlockGameTest
     public void The_short_way_ends_at_the_obstacle()
     {
         Start(g => (g.fastEnd, g.rangeToComplete) = (true, 0));
-        Assert.True(Until(() => Passed > 5, 20));
+        Until(() => Passed > 5, 20);
         Assert.False(Ended);
         var finish = new SceneObject("Finish") { Position = game.character.Object.Position };
         var obstacle = finish.Add<ScrollerGameObstacle>(o => o.isPrize = true);
         finish.Add<ScrollerGameObstaclePart>(p => p.BaseObstacle = obstacle);
         finish.Add<BoxShape>(b => b.Trigger = true);
-        Assert.True(Until(() => Ended, 40));
+        Until(() => Ended, 40);
     }
 
     [Theory]
@@ -142,10 +142,10 @@ public sealed class GroundScrollerGameTests : BlockGameTest
         Steps(20);
         Assert.True(game.character.HasActiveAction<ActionScrollerJump>());
         Assert.True(game.character2.HasActiveAction<ActionScrollerJump>());
-        Assert.Equal(ontoSomething, Until(() => game.character.HasActiveAction<ActionScrollerFall>(), 2));
-        Assert.True(Until(() => game.character.HasActiveAction<ActionScrollerRun>() && game.character2.HasActiveAction<ActionScrollerRun>(), 4));
+        Assert.Equal(ontoSomething, Happens(() => game.character.HasActiveAction<ActionScrollerFall>(), within: 2));
+        Until(() => game.character.HasActiveAction<ActionScrollerRun>() && game.character2.HasActiveAction<ActionScrollerRun>(), 4);
         // From then on he runs by himself.
-        Assert.True(Until(() => Ended, 80));
+        Until(() => Ended, 80);
     }
 
     [Fact]

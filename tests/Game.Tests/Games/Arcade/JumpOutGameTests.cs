@@ -20,7 +20,7 @@ public sealed class JumpOutGameTests : BlockGameTest
     CharacterBehaviorController Next(CharacterNamesEnum who)
     {
         seen.Clear();
-        Assert.True(Until(() => seen.Exists(friend => friend.CharacterName == who), 20));
+        Until(() => seen.Exists(friend => friend.CharacterName == who), 20);
         return seen[^1];
     }
 
@@ -44,7 +44,7 @@ public sealed class JumpOutGameTests : BlockGameTest
         Steps(600);
         Assert.Empty(seen);
         game.AppearPlacesList[0].busy = false;
-        Assert.True(Until(() => seen.Count > 0, 12));
+        Until(() => seen.Count > 0, 12);
         // Only the upper edge was free, and Zuri doesn't hang from there.
         Assert.NotEqual(CharacterNamesEnum.Zuri, seen[0].CharacterName);
     }
@@ -52,9 +52,9 @@ public sealed class JumpOutGameTests : BlockGameTest
     [Fact]
     public void After_a_minute_it_is_over_and_nobody_pops_up_any_more()
     {
-        Assert.True(Until(() => game.currentCommand == nameof(CharacterGameCommand.Complete), 80));
+        Until(() => game.currentCommand == nameof(CharacterGameCommand.Complete), 80);
         seen.Clear();
-        Assert.True(Until(() => Record.success, 30));
+        Until(() => Record.success, 30);
         Steps(600);
         Assert.Empty(seen);
         Assert.All(game.Characters, friend => Assert.True(friend.Object.Position.Length() > 50));

@@ -24,7 +24,7 @@ public sealed class RunnerGameTests : BlockGameTest
     void Start(string data)
     {
         game = Begin<RunnerGameController>("RunnerGame", $"{{ {data} }}");
-        Assert.True(Until(() => Runner.HasActiveAction<ActionRunnerRun>(), 20));
+        Until(() => Runner.HasActiveAction<ActionRunnerRun>(), 20);
     }
 
     static void Press(InteractableObject pad) => pad.InjectInput(InputType.MouseDown);
@@ -58,13 +58,13 @@ public sealed class RunnerGameTests : BlockGameTest
     public void Who_steers_well_gets_all_strawberries_and_never_falls()
     {
         Start($"\"roundsCount\": 4, \"obstaclesRangeMin\": 14, \"obstaclesRangeMax\": 15, \"prizeRatio\": 100, {Fast}");
-        Assert.True(Until(() =>
+        Until(() =>
         {
             Steer();
             return Record.prizesCollected == 4;
-        }, 60));
+        }, 60);
         Assert.Equal(0, Record.falls);
-        Assert.True(Until(() => game.GetOutputParameters()!.success, 30));
+        Until(() => game.GetOutputParameters()!.success, 30);
         Assert.Equal(3, game.GetOutputParameters()!.starsResult);
     }
 
@@ -90,14 +90,14 @@ public sealed class RunnerGameTests : BlockGameTest
         Start($"\"obstaclesMin\": 4, \"obstaclesMax\": 5, {Fast}");
         for (var rows = 0; rows < 4; rows++)
         {
-            Assert.True(Until(() =>
+            Until(() =>
             {
                 Steer();
                 return game.background.ObstacleGroups.Exists(row => row.Passed && game.background.RangeTo(row) is > 0 and < 1);
-            }, 20));
+            }, 20);
             Press(game.currentRoad > 0 ? game.leftButton : game.rightButton);
             var (lane, from) = (game.GetCharacterPosition(game.currentRoad), game.character.Position);
-            Assert.True(Until(() => Vector3.Distance(game.character.Position, lane) < 0.1f, 2));
+            Until(() => Vector3.Distance(game.character.Position, lane) < 0.1f, 2);
             Assert.NotEqual(from.X, lane.X);
         }
         Assert.Equal(0, Record.falls);
@@ -107,7 +107,7 @@ public sealed class RunnerGameTests : BlockGameTest
     public void Whatever_cuts_off_a_fall_he_runs_on_and_has_fallen_once()
     {
         Start($"\"obstaclesMin\": 4, \"obstaclesMax\": 5, {Fast}");
-        Assert.True(Until(() => Lies, 60));
+        Until(() => Lies, 60);
         var before = Record.falls;
         Steps(10);
         _ = new CharacterActionIdle(Runner, BaseIdleTypeEnum.None, null, null, true);

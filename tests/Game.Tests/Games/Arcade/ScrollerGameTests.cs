@@ -17,10 +17,10 @@ public sealed class ScrollerGameTests : BlockGameTest
     {
         game = Begin<ScrollerGameController>("ScrollerGame", data);
         runner = game.Host!.Object.Get<CharacterAnimationController>()!;
-        Assert.True(Until(() => game.currentCommand == "Idle", 20));
+        Until(() => game.currentCommand == "Idle", 20);
         Steps(5);
         Tap();
-        Assert.True(Until(() => game.background.GetPassedRange() > 0, 1));
+        Until(() => game.background.GetPassedRange() > 0, 1);
     }
 
     static void Tap()
@@ -33,11 +33,11 @@ public sealed class ScrollerGameTests : BlockGameTest
     public void A_jump_in_time_takes_him_over_and_the_goal_ends_the_run()
     {
         Start("""{ "rangeToComplete": 10 }""");
-        Assert.True(Until(() =>
+        Until(() =>
         {
             if (!Jumps && game.background.NextObstacle is { } next && next.Position.X - runner.Object.Position.X < 1.6f) Tap();
             return Record.success;
-        }, 60));
+        }, 60);
         Assert.Equal((true, 3, 0), (Record.success, game.GetOutputParameters()!.starsResult, Record.userWrongCount));
         Assert.Equal(Record.prizesCollected, Record.userRightCount);
         Assert.InRange(Record.percentPassed, 1, 2);
@@ -50,7 +50,7 @@ public sealed class ScrollerGameTests : BlockGameTest
     public void After_too_many_falls_he_shares_the_strawberry(int fallsToLoose, int hints)
     {
         Start($$"""{ "rangeToComplete": 100, "fallsToLoose": {{fallsToLoose}}, "targetObject": 2 }""");
-        Assert.True(Until(() => game.currentCommand == "Timeout", 100));
+        Until(() => game.currentCommand == "Timeout", 100);
         Assert.Equal("Strawberry", game.background.GetDestination()!.Name);
         Assert.Equal(hints, Record.hints);
         // Somebody may still lie between the last fall and the strawberry.
@@ -95,7 +95,7 @@ public sealed class ScrollerGameTests : BlockGameTest
         runner = game.Host!.Object.Get<CharacterAnimationController>()!;
         game.HintPlace.Add<BoxShape>(b => (b.Trigger, b.Size) = (true, Vector3.One));
         game.runButton = game.HintPlace.Add<InteractableObject>();
-        Assert.True(Until(() => game.currentCommand == "Idle", 20));
+        Until(() => game.currentCommand == "Idle", 20);
         Steps(5);
         foreach (var _ in new[] { "sets off", "goes on" })
         {

@@ -20,7 +20,7 @@ public sealed class ZoraraDadiGameTests : BlockGameTest
         game = Begin<ZoraraDadiGameController>("ZoraraDadiGame", data);
         Steps(80);
         Hands.Script.Tap(Spot.Of(960, 300));
-        Assert.True(Until(() => game.Wanted.Way is not null, 5));
+        Until(() => game.Wanted.Way is not null, 5);
     }
 
     /// <summary>Puts him over a platform, as if he had jumped there.</summary>
@@ -71,12 +71,12 @@ public sealed class ZoraraDadiGameTests : BlockGameTest
         // Without a finger he keeps to his side of the way.
         var leaf = game.CreatedPlatforms.First(platform => platform.index > 20 && platform.canTeleportTo && MathF.Abs(platform.Object.Position.X - Player.Position.X) < 0.6f);
         PutOver(leaf);
-        Assert.True(Until(() => Player.Get<ZoraraDadiGameCharacter>()!.GetLastTouchPlatform() == leaf, 3));
+        Until(() => Player.Get<ZoraraDadiGameCharacter>()!.GetLastTouchPlatform() == leaf, 3);
         Steps(10);
         var height = leaf.Object.Position.Y;
         Player.Position = Player.Position with { Y = game.BottomBorder.Position.Y - 0.1f };
-        Assert.True(Until(() => Record.falls == 1, 4));
-        Assert.True(Until(() => game.Wanted.Way is not null, 9));
+        Until(() => Record.falls == 1, 4);
+        Until(() => game.Wanted.Way is not null, 9);
         Assert.InRange(Player.Position.Y, height - 9, height - 3);
         Assert.Equal(1, Record.falls);
     }
@@ -93,9 +93,9 @@ public sealed class ZoraraDadiGameTests : BlockGameTest
         Steps(3);
         var cloud = Player.Get<ZoraraDadiGameCharacter>()!.GetLastTouchPlatform();
         Assert.Equal(("Big cloud", cloud), (cloud!.Object.Name, Bot.Get<ZoraraDadiGameCharacter>()!.GetLastTouchPlatform()));
-        Assert.True(Until(() => game.currentCommand == "Complete", 6));
+        Until(() => game.currentCommand == "Complete", 6);
         Assert.Null(game.Wanted.Way);
-        Assert.True(Until(() => Record.success, 25));
+        Until(() => Record.success, 25);
         Assert.Equal(cloud.EndPlace1!.Position.Y, Player.Position.Y, 0.1f);
         Assert.Equal(cloud.EndPlace2!.Position.X, Bot.Position.X, 0.1f);
     }
@@ -106,9 +106,9 @@ public sealed class ZoraraDadiGameTests : BlockGameTest
         Begin("""{ "gameMode": 2 }""");
         var moon = game.CreatedPlatforms[^1];
         PutOver(moon);
-        Assert.True(Until(() => game.currentCommand == "Complete", 5));
+        Until(() => game.currentCommand == "Complete", 5);
         Assert.Equal(moon.EndPlace1!.Position.X, Player.Position.X, 0.1f);
-        Assert.True(Until(() => Record.success, 25));
+        Until(() => Record.success, 25);
         Assert.Equal((moon.EndPlace2!.Position.X, 1), (Bot.Position.X, Record.passedPercent), new Near());
     }
 
@@ -129,7 +129,7 @@ public sealed class ZoraraDadiGameTests : BlockGameTest
     public void The_first_climb_ends_for_a_child_who_doesnt_steer()
     {
         Begin("""{ "gameMode": 1 }""");
-        Assert.True(Until(() => Record.success, 100));
+        Until(() => Record.success, 100);
     }
 
     [Theory]

@@ -12,7 +12,7 @@ public sealed class ColoringBookGameTests : BlockGameTest
     void Begin(string? data = null)
     {
         game = Begin<ColoringBookGameController>("ColoringBookGame", data);
-        Assert.True(Until(() => game.Wanted.Way?.Count > 0, 30));
+        Until(() => game.Wanted.Way?.Count > 0, 30);
     }
 
     /// <summary>Pours the colour into all that is white.</summary>

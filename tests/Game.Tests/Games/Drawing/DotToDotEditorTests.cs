@@ -18,7 +18,7 @@ public sealed class DotToDotEditorTests : BlockGameTest
         Assert.Empty(Directory.GetFiles(folder));
         tools.level.Text = "22";
         tools.LoadLevel();
-        Assert.True(Until(() => cloth.dotGameMode == DotGameMode.EditMode, 5));
+        Until(() => cloth.dotGameMode == DotGameMode.EditMode, 5);
         var count = cloth.dotShape.dots.Count;
         Assert.True(count > 10);
         cloth.EraseLevel();
@@ -65,7 +65,7 @@ public sealed class DotToDotEditorTests : BlockGameTest
         Steps(10);
         tools.level.Text = "20";
         tools.StartGameEditMode();
-        Assert.True(Until(() => cloth.dotGameMode == DotGameMode.PlayMode, 5));
+        Until(() => cloth.dotGameMode == DotGameMode.PlayMode, 5);
         while (cloth.dotGameMode == DotGameMode.PlayMode && cloth.GetHintsTargetsList() is [var from, var to])
         {
             Steps(70);
@@ -73,6 +73,6 @@ public sealed class DotToDotEditorTests : BlockGameTest
             while (HandScript.Busy) World.Step();
         }
         Assert.Equal(DotGameMode.GameOver, cloth.dotGameMode);
-        Assert.True(Until(() => cloth.dotGameMode == DotGameMode.EditMode, 30));
+        Until(() => cloth.dotGameMode == DotGameMode.EditMode, 30);
     }
 }

@@ -14,7 +14,7 @@ public sealed class DotToDotGameTests : BlockGameTest
     void Play(int picture)
     {
         game = Begin<DotToDotGameController>("DotToDotGame", $$"""{ "pictureId": {{picture}}, "starScore1": 3600, "starScore2": 600 }""");
-        Assert.True(Until(() => Cloth.dotGameMode == DotGameMode.PlayMode, 5));
+        Until(() => Cloth.dotGameMode == DotGameMode.PlayMode, 5);
         // The cloth has come nearer.
         Steps(90);
     }
@@ -47,8 +47,8 @@ public sealed class DotToDotGameTests : BlockGameTest
         Assert.Equal(4, Cloth.dotShape.nDotsConnected);
         for (var dot = 4; dot < count; dot++) Slide(dot - 1, dot);
         Assert.Equal((DotGameMode.GameOver, 1f), (Cloth.dotGameMode, Record.rounds[0].passedLevelPart));
-        Assert.True(Until(() => game.Animal is not null, 3));
-        Assert.True(Until(() => Record.success, 30));
+        Until(() => game.Animal is not null, 3);
+        Until(() => Record.success, 30);
         Assert.Equal((true, 2), (game.Animal!.Gone, Record.starsResult));
     }
 
@@ -94,7 +94,7 @@ public sealed class DotToDotGameTests : BlockGameTest
         Assert.Contains("error loading: Assets/Sprites/DotToDotGame/levelData/DotToDotLevel6.asset", Lines(() =>
         {
             game = Begin<DotToDotGameController>("DotToDotGame", """{ "pictureId": 6 }""");
-            Assert.True(Until(() => game.Wanted.Way is not null, 20));
+            Until(() => game.Wanted.Way is not null, 20);
             Assert.Equal([DotPictures.Usual], Record.rounds.Select(round => round.pictureId));
         }));
     }

@@ -12,7 +12,7 @@ public sealed class DrawingGameTests : BlockGameTest
     public DrawingGameTests()
     {
         game = Begin<DrawingGameController>("DrawingGame");
-        Assert.True(Until(() => game.state == DrawingGameState.InGame, 20));
+        Until(() => game.state == DrawingGameState.InGame, 20);
     }
 
     void Stroke(Spot from, Spot to, float seconds = 0.2f)
@@ -41,7 +41,7 @@ public sealed class DrawingGameTests : BlockGameTest
         Stroke(Spot.Of(700, 300), Spot.Of(1200, 300));
         Stroke(Spot.Of(700, 300), Spot.Of(1200, 300));
         Assert.Equal(before, game.paintKitGameController.canvas.Painting.Pixels);
-        Assert.True(Until(() => Record.success, 20));
+        Until(() => Record.success, 20);
         Assert.NotNull(Record.GetScreenShot());
         Assert.Equal(5, Record.instruments.Sum(i => i.touches));
     }
@@ -75,7 +75,7 @@ public sealed class DrawingGameTests : BlockGameTest
             said.Add(game.currentCommand);
         }
         Assert.DoesNotContain(said, static command => command?.StartsWith("LongPauseHint", StringComparison.Ordinal) == true);
-        Assert.True(Until(() => game.currentCommand == "LongPauseHint", 45));
+        Until(() => game.currentCommand == "LongPauseHint", 45);
     }
 
     [Fact]

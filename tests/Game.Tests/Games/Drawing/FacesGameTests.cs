@@ -23,15 +23,15 @@ public sealed class FacesGameTests : BlockGameTest
     public void Who_is_wrong_tries_again_and_each_right_answer_ends_a_round()
     {
         game = Begin<FacesGameController>("FacesGame", """{ "rounds": 2 }""");
-        Assert.True(Until(() => Asks, 20));
+        Until(() => Asks, 20);
         Tap(game.Characters.First(friend => friend != Right));
         Assert.Equal((1, 0, true), (Record.userWrongCount, Record.userRightCount, Asks));
         Tap(Right);
         Assert.Equal((1, 1, false, "RightReaction"), (Record.userWrongCount, Record.userRightCount, Asks, game.currentCommand));
 
-        Assert.True(Until(() => Asks, 30));
+        Until(() => Asks, 30);
         Tap(Right);
-        Assert.True(Until(() => game.currentCommand == "FinishGame", 20));
+        Until(() => game.currentCommand == "FinishGame", 20);
         Assert.Equal((2, 3), (Record.userRightCount, game.CountCurrentStars()));
 
         Steps(7);
@@ -43,11 +43,11 @@ public sealed class FacesGameTests : BlockGameTest
     public void An_answer_ends_the_question_that_is_told_again()
     {
         game = Begin<FacesGameController>("FacesGame", """{ "rounds": 3 }""");
-        Assert.True(Until(() => Asks, 20));
+        Until(() => Asks, 20);
         Steps(60 * 14);    // by now he tells it again
         Tap(Right);
         // The end of the question doesn't open this round once more.
-        Assert.False(Until(() => Asks, 2));
+        Assert.False(Happens(() => Asks, within: 2));
         Assert.Equal(1, Record.userRightCount);
     }
 
@@ -68,6 +68,6 @@ public sealed class FacesGameTests : BlockGameTest
     public void A_block_without_rounds_ends_at_once()
     {
         game = Begin<FacesGameController>("FacesGame", """{ "rounds": 0 }""");
-        Assert.True(Until(() => game.currentCommand == nameof(CharacterGameCommand.FinishGame), 1));
+        Until(() => game.currentCommand == nameof(CharacterGameCommand.FinishGame), 1);
     }
 }

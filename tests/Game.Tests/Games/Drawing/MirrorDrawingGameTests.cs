@@ -45,7 +45,7 @@ public sealed class MirrorDrawingGameTests : BlockGameTest
     public void A_lantern_lends_its_colour_until_the_palette_is_touched()
     {
         var game = Open();
-        Assert.True(Until(() => game.DrawableController.TakesFingers && game.colorSelector.buttons[0].Object.ActiveInTree, 10));
+        Until(() => game.DrawableController.TakesFingers && game.colorSelector.buttons[0].Object.ActiveInTree, 10);
         Steps(180);
         var lantern = Scenes.Opened[0].Find("LakeLantern")!;
         Hands.Script.Tap(lantern);

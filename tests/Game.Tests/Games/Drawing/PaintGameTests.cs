@@ -37,32 +37,32 @@ public sealed class PaintGameTests : BlockGameTest
     public void Short_drags_add_up_and_the_sky_goes_along_into_the_next_scene()
     {
         Start("redBucket");
-        Assert.True(Until(() => MayPaint, 5));
+        Until(() => MayPaint, 5);
         Assert.Equal((SkyPromise.Red.Sky, SkyPromise.Red.Sky), (Sky.Common, SkyboxService.savedSkyMaterial));
         Paint(1);
-        Assert.True(Until(() => Painted > 0.1f && !IsHeld, 5));
+        Until(() => Painted > 0.1f && !IsHeld, 5);
         Assert.True(MayPaint);
         Steps(90);
         Paint(4);
-        Assert.True(Until(() => !MayPaint, 8));
-        Assert.True(Until(() => Painted > 0.95f && !IsHeld, 3));
-        Assert.True(Until(() => Ended, 40));
+        Until(() => !MayPaint, 8);
+        Until(() => Painted > 0.95f && !IsHeld, 3);
+        Until(() => Ended, 40);
     }
 
     [Fact]
     public void When_time_is_up_while_he_is_held_he_paints_the_rest_himself_once_he_is_down()
     {
         Start("blueBucket");
-        Assert.True(Until(() => MayPaint, 5));
+        Until(() => MayPaint, 5);
         Hands.Script.Press(zimble).Move(At(960, 800), 0.3f).Wait(21).Release();
         Steps(20 * 60);
         Assert.True(IsHeld);
-        Assert.True(Until(() => !IsHeld, 5));
+        Until(() => !IsHeld, 5);
         Steps(60);
         Hands.Script.Drag(zimble, At(500, 800), 0.5f);
         Steps(40);
         Assert.False(IsHeld);
-        Assert.True(Until(() => Ended, 70));
+        Until(() => Ended, 70);
     }
 
     /// <summary>Whatever he does for the game, something else may displace it, and nobody reports that.</summary>
@@ -71,12 +71,12 @@ public sealed class PaintGameTests : BlockGameTest
     {
         Start(null);
         var seconds = 0;
-        Assert.True(Until(() =>
+        Until(() =>
         {
             if (++seconds % 120 == 0) _ = new CharacterActionIdle(Body, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
             if (seconds % 170 == 0) _ = new ActionGesture(Body, GestureTypeEnum.Scratching);
             if (seconds % 300 == 0) _ = new ActionSpeak(Body, null, highPriority: true);
             return Ended;
-        }, 150));
+        }, 150);
     }
 }

@@ -11,7 +11,7 @@ public sealed class PaintLandGameTests : BlockGameTest
     void Start()
     {
         game = Begin<PaintLandGameController>("PaintLandGame");
-        Assert.True(Until(() => game.gameStage == GameStage.SelectPaint, 20));
+        Until(() => game.gameStage == GameStage.SelectPaint, 20);
         Steps(90);
     }
 
@@ -67,7 +67,7 @@ public sealed class PaintLandGameTests : BlockGameTest
             var hand = Hands.Script.Press(game.character.Object);
             for (var i = 0; i < 8; i++) hand.Move(Spot.Of(250, 150 + i * 25), 0.4f).Move(Spot.Of(1700, 150 + i * 25), 0.4f);
         }
-        Assert.True(Until(() => game.currentCommand == "Complete", seconds));
+        Until(() => game.currentCommand == "Complete", seconds);
         Assert.Equal(plays, game.paintLength > game.paintLengthMax);
         Assert.Equal(-1, game.CountCurrentStars());
     }

@@ -29,7 +29,7 @@ public sealed class RoofTests : BlockGameTest
     {
         var game = Begin<DrawingGameLegacyController>("RoofDrawing", "{}");
         Director.CurrentBlock!.commonModel = new CommonModel { isHGL = marked };
-        Assert.True(Until(() => game.state == DrawingGameState.InGame, 30));
+        Until(() => game.state == DrawingGameState.InGame, 30);
         Steps(240);
         var paper = game.paintKitGameController.canvas!;
 
@@ -50,7 +50,7 @@ public sealed class RoofTests : BlockGameTest
     {
         var game = Begin<ColoringBookGameLegacyController>("RoofColoring", """{ "level": 1 }""");
         var paper = game.paintKitGameController.canvas!;
-        Assert.True(Until(() => game.Wanted.Way?.Count > 0, 30));
+        Until(() => game.Wanted.Way?.Count > 0, 30);
         Choose(1);
         var white = paper.WhiteRegions();
         paper.Pour(white[0].At);

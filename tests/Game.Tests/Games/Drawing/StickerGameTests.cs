@@ -10,7 +10,7 @@ public sealed class StickerGameTests : BlockGameTest
     void Begin(string data)
     {
         game = Begin<StickerGameController>("StickerGame", data);
-        Assert.True(Until(() => Offers.Count > 0, 10));
+        Until(() => Offers.Count > 0, 10);
         Steps(120);
     }
 
@@ -58,7 +58,7 @@ public sealed class StickerGameTests : BlockGameTest
         Begin("""{ "roundsArr": [0] }""");
         Assert.Equal("StartGame", game.currentCommand);
         Hands.Script.Tap(Offers.First(piece => !piece.Right).Cap!);
-        Assert.True(Until(() => Hint.Way.Count == 2, 30));
+        Until(() => Hint.Way.Count == 2, 30);
     }
 
     [Fact]
@@ -77,11 +77,11 @@ public sealed class StickerGameTests : BlockGameTest
         var left = 0;
         game.Leaves = _ => left = Rounds.Length;
         game.OnCommandFinish("FinishGame");
-        Assert.True(Until(() => left == 1, 5));
+        Until(() => left == 1, 5);
         // Nobody is number 99.
-        Assert.True(Until(() => Rounds is [_, { pictureId: 7 }], 40));
+        Until(() => Rounds is [_, { pictureId: 7 }], 40);
         Assert.DoesNotContain(strangers, piece => piece.Alive() is not null);
-        Assert.True(Until(() => Offers.Any(piece => piece is { Right: true, Done: false }), 20));
+        Until(() => Offers.Any(piece => piece is { Right: true, Done: false }), 20);
     }
 
     [Fact]
@@ -90,7 +90,7 @@ public sealed class StickerGameTests : BlockGameTest
         game = Begin<StickerGameController>("StickerGame", """{ "roundsArr": [0], "gameMode": 1 }""");
         var (celebrated, rides) = (0, 0);
         (game.Leaves, game.Ends) = (_ => celebrated++, () => rides++);
-        Assert.True(Until(() => Rounds[0].success, 90));
+        Until(() => Rounds[0].success, 90);
         // Also when the host is carried about, and has nothing to say, the last ride takes place.
         game.OnCommandFinish("FinishGame");
         Steps(600);

@@ -47,7 +47,7 @@ public sealed class TrianglesDrawGameTests : BlockGameTest
             Paint(Panes.Where(pane => !pane.Blocked));
         }
         Assert.Equal((3, 1, true, "FinishGame"), (game.currentRound, Round.passedLevelPart, Round.success, game.currentCommand));
-        Assert.True(Until(() => Panes.TrueForAll(pane => pane.IsPainted == pane.Object.Active), 4));
+        Until(() => Panes.TrueForAll(pane => pane.IsPainted == pane.Object.Active), 4);
     }
 
     [Fact]
@@ -56,11 +56,11 @@ public sealed class TrianglesDrawGameTests : BlockGameTest
         Open("""{ "gameMode": 2, "level": 0 }""");
         var open = Panes.FindAll(pane => !pane.Blocked);
         Paint(open.Take(1));
-        Assert.True(Until(() => open.Count(pane => pane.IsPainted) > 1, 40));
+        Until(() => open.Count(pane => pane.IsPainted) > 1, 40);
         Paint(open.Take(8));
         Assert.Equal(1, game.currentRound);
-        Assert.True(Until(() => game.currentRound == 3, 80));
-        Assert.True(Until(() => game.currentCommand == "FinishGame2", 2));
+        Until(() => game.currentRound == 3, 80);
+        Until(() => game.currentCommand == "FinishGame2", 2);
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class UnfinishedPictureTests : BlockGameTest
     public void Each_page_that_was_laid_aside_is_a_picture_too()
     {
         var game = Begin<ColoringBookGameLegacyController>("RoofColoring", """{ "level": 1 }""");
-        Assert.True(Until(() => game.Wanted.Way?.Count > 0, 30));
+        Until(() => game.Wanted.Way?.Count > 0, 30);
         var before = Hanging;
         Choose(1);
         Paint(3);

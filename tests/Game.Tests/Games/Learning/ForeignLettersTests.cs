@@ -16,22 +16,22 @@ public sealed class ForeignLettersTests : BlockGameTest
     {
         SceneList.Fill();
         SceneList.Open(name);
-        Assert.True(Until(() => Scenes.All<GameBaseController>().Any(), 30));
+        Until(() => Scenes.All<GameBaseController>().Any(), 30);
         var begun = Scenes.All<GameBaseController>()[0];
         Steps(120);
         foreach (var language in new[] { Language.English, Language.Russian })
         {
             var parents = ServiceLocator.Resolve<ParentControlService>()!;
             parents.ShowParentPanel(false);
-            Assert.True(Until(() => Scenes.Find("BackToGame") is not null, 5));
+            Until(() => Scenes.Find("BackToGame") is not null, 5);
             Steps(30);
             ServiceLocator.Resolve<LocalizationService>()!.CurrentLanguage = language;
             Hands.Script.Tap(Scenes.Find("BackToGame")!);
-            Assert.True(Until(() => !parents.IsActive, 5));
+            Until(() => !parents.IsActive, 5);
             Steps(300);
             Assert.Equal(language == Language.English, Scenes.All<GameBaseController>().Contains(begun));
         }
-        Assert.True(Until(() => Scenes.All<GameBaseController>().Any(), 30));
+        Until(() => Scenes.All<GameBaseController>().Any(), 30);
         Assert.Equal(name, Director.CurrentBlock?.moduleName);
     }
 }

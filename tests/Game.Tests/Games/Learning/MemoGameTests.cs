@@ -34,10 +34,10 @@ public sealed class MemoGameTests : BlockGameTest
     public void Two_cards_that_match_stay_open_and_others_close_again()
     {
         game = Begin<MemoGameController>("MemoGame", """{ "rounds": [ { "pairs": 3 } ] }""");
-        Assert.True(Until(() => Cards.TrueForAll(card => card.IsOpen), 2));
+        Until(() => Cards.TrueForAll(card => card.IsOpen), 2);
         Tap(Cards[0]);
         Assert.Equal(0, Cards.Count(card => !card.IsOpen));    // while the child looks, a touch does nothing
-        Assert.True(Until(() => game.Wanted.Way is not null, 8));
+        Until(() => game.Wanted.Way is not null, 8);
 
         var (one, other) = (Cards[0], Stranger(Cards[0]));
         Tap(one, one, other);
@@ -47,7 +47,7 @@ public sealed class MemoGameTests : BlockGameTest
         Tap(one);
         Assert.Equal((true, true, "RightReaction"), (one.isComplete, Partner(one).isComplete, game.currentCommand));
         Tap(other, Stranger(other));
-        Assert.True(Until(() => !other.IsOpen, 3));    // alone they close after two seconds
+        Until(() => !other.IsOpen, 3);    // alone they close after two seconds
         while (Cards.Find(card => !card.isComplete) is { } left) Tap(left, Partner(left));
 
         Assert.Equal("Complete2", game.currentCommand);
@@ -74,7 +74,7 @@ public sealed class MemoGameTests : BlockGameTest
     public void Who_never_begins_sees_a_hand()
     {
         game = Begin<MemoGameController>("MemoGame", """{ "rounds": [ { "pairs": 3 } ] }""");
-        Assert.True(Until(() => Hint.Way.Count > 0, 40));
+        Until(() => Hint.Way.Count > 0, 40);
         Hands.Script.Tap(Hint.From!.Value);
         Steps(30);
         Assert.Single(Cards, card => card.IsOpen);

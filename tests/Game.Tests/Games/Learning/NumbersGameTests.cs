@@ -32,7 +32,7 @@ public sealed class NumbersGameTests : BlockGameTest
         Assert.Equal((9, 3, false), (Seen.Count(), Seen.Count(balloon => balloon.number == 7), Seen.Any(balloon => balloon.numberShown)));
         // Before the task has been said a balloon only shakes.
         Tap(Seen.First());
-        Assert.True(Until(() => Seen.All(balloon => balloon.numberShown), 40));
+        Until(() => Seen.All(balloon => balloon.numberShown), 40);
         Assert.Equal(0, record.rounds[0].userWrongCount);
 
         var wrong = Seen.First(balloon => balloon.number != 7);
@@ -42,9 +42,9 @@ public sealed class NumbersGameTests : BlockGameTest
             Assert.Equal(i < 5 ? "WrongReaction" : "ManyWrongReactions", game.currentCommand);
         }
         foreach (var right in Seen.Where(balloon => balloon.number == 7).ToArray()) Tap(right);
-        Assert.True(Until(() => game.currentRound == 1 && Seen.Count() == 7 && game.InputEnabled, 40));
+        Until(() => game.currentRound == 1 && Seen.Count() == 7 && game.InputEnabled, 40);
         foreach (var right in Seen.Where(balloon => balloon.number == 12).ToArray()) Tap(right);
-        Assert.True(Until(() => record.success, 40));
+        Until(() => record.success, 40);
         var config = (NumbersGameFixedNumberRound)record.rounds[0].config!;
         Assert.Equal((3, 5, true, 7, "1 2 3 7"), (record.rounds[0].userRightCount, record.rounds[0].userWrongCount, record.rounds[0].success, config.exactNumber, string.Join(' ', config.roundNumbers)));
         // 5 of 10 were wrong.
@@ -58,7 +58,7 @@ public sealed class NumbersGameTests : BlockGameTest
         Assert.Equal("StartGame", game.currentCommand);
         Tap(Seen.First(balloon => balloon.number == 2));
         for (var number = 1; number <= 4; number++) Tap(Seen.First(balloon => balloon.number == number));
-        Assert.True(Until(() => record.success, 40));
+        Until(() => record.success, 40);
         Assert.Equal((4, 1, 5), (record.rounds[0].userRightCount, record.rounds[0].userWrongCount, ((NumbersGameNumbersLineRound)record.rounds[0].config!).answersTotal));
         Assert.True(record.time > 0);
     }
@@ -71,7 +71,7 @@ public sealed class NumbersGameTests : BlockGameTest
         // Who taps the strawberry means its balloon.
         var strawberry = Seen.Last().Object.Get<BerryOnString>()!.Berry;
         Tap(() => strawberry.Bounds.Center);
-        Assert.True(Until(() => record.success, 40));
+        Until(() => record.success, 40);
         Assert.Equal((0, 0, 3), (record.rounds[0].userRightCount, record.rounds[0].userWrongCount, record.starsResult));
     }
 

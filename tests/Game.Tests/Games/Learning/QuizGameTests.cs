@@ -22,7 +22,7 @@ public sealed class QuizGameTests : BlockGameTest
 
     void Answer(bool right)
     {
-        Assert.True(Until(() => Asked, 30));
+        Until(() => Asked, 30);
         Hands.Script.Tap(game.cards.First(card => card.index == (right ? 1 : 0)).Object);
         Steps(20);
     }
@@ -39,7 +39,7 @@ public sealed class QuizGameTests : BlockGameTest
         Assert.Equal(("WrongReaction", false, 1), (game.currentCommand, Asked, game.cards.Count(card => card.index == 1)));
         Answer(right: true);
         Assert.Equal("RightReaction", game.currentCommand);
-        Assert.True(Until(() => game.currentCommand == "FinishGame", 20));
+        Until(() => game.currentCommand == "FinishGame", 20);
         Assert.Equal((1, 1, 3), (Record.userRightCount, Record.userWrongCount, game.CountCurrentStars()));
         Assert.Equal((false, true), (Record.rounds[0]!.success, Record.rounds[1]!.success));
         Assert.NotEqual(Record.rounds[0]!.letter, Record.rounds[1]!.letter);
@@ -50,7 +50,7 @@ public sealed class QuizGameTests : BlockGameTest
     {
         game = Begin<QuizGameController>("QuizGame", """{ "gameMode": 1, "levelsCount": 1 }""");
         Answer(right: false);
-        Assert.True(Until(() => game.currentCommand == "Complete2", 20));
+        Until(() => game.currentCommand == "Complete2", 20);
         Assert.Equal((0, 1, 1), (Record.userRightCount, Record.userWrongCount, game.CountCurrentStars()));
     }
 
@@ -65,7 +65,7 @@ public sealed class QuizGameTests : BlockGameTest
         Answer(right: false);
         Answer(right: false);
         Answer(right: true);
-        Assert.True(Until(() => game.currentCommand == "FinishGame", 20));
+        Until(() => game.currentCommand == "FinishGame", 20);
         Assert.Equal((1, 0, 3), (Record.userRightCount, Record.userWrongCount, game.CountCurrentStars()));
     }
 
@@ -83,7 +83,7 @@ public sealed class QuizGameTests : BlockGameTest
     public void A_scene_can_deal_the_cards_anew_and_explain_its_menu()
     {
         game = Begin<QuizGameController>("QuizGame", """{ "gameMode": 0, "levelsCount": 1 }""");
-        Assert.True(Until(() => Asked, 30));
+        Until(() => Asked, 30);
         string Row() => string.Join(" ", game.cards.Select(card => $"{card.index}{card.Sprite.Picture!.GetHashCode()}"));
         var (before, right) = (Row(), game.cards.First(card => card.index == 1).Sprite.Picture);
         game.ResetCards();
@@ -95,13 +95,13 @@ public sealed class QuizGameTests : BlockGameTest
         List<string?> said = [];
         foreach (var show in new Action[] { game.ShowMenu, game.ShowMenu, game.HideMenu, game.ShowMenu })
         {
-            Assert.True(Until(() => game.currentCommand == "Idle", 20));
+            Until(() => game.currentCommand == "Idle", 20);
             show();
             said.Add(game.currentCommand);
         }
         Assert.Equal(["SayHelp", "Idle", "Idle", "SayHelp"], said);
         Answer(right: true);
-        Assert.True(Until(() => game.currentCommand == "FinishGame", 20));
+        Until(() => game.currentCommand == "FinishGame", 20);
     }
 
     [Theory]

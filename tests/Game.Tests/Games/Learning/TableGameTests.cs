@@ -90,9 +90,9 @@ public sealed class TableGameTests : BlockGameTest
     {
         Begin(MathTableGameMode.AdditionQuiz, rounds: 4, small: "true");
         foreach (var example in Examples!) Drag(Tile(example.answer), Cell(example.num1, example.num2).Object);
-        Assert.True(Until(() => Musicians == 4, 30));
+        Until(() => Musicians == 4, 30);
         Assert.False(game.GetOutputParameters()!.success);
-        Assert.True(Until(() => game.GetOutputParameters()!.success, 30));
+        Until(() => game.GetOutputParameters()!.success, 30);
     }
 
     int Musicians => Table.Parent!.Children.Count(child => child.Name.StartsWith("Player", StringComparison.Ordinal));
@@ -108,10 +108,10 @@ public sealed class TableGameTests : BlockGameTest
     public void Who_does_nothing_sees_a_hand_that_carries_the_right_lantern_to_its_window()
     {
         Begin(MathTableGameMode.AdditionQuiz);
-        Assert.True(Until(() => game.currentCommand == "Idle", 60));
+        Until(() => game.currentCommand == "Idle", 60);
         // He has stopped talking.
-        Assert.False(Until(() => Hint.Way.Count > 0, 4));
-        Assert.True(Until(() => Hint.Way.Count > 0, 2));
+        Assert.False(Happens(() => Hint.Way.Count > 0, within: 4));
+        Until(() => Hint.Way.Count > 0, 2);
         Assert.Equal([Spot.OnScreen(Tile(Asked.answer).Object), Spot.OnScreen(Cell(Asked.num1, Asked.num2).Object)], Hint.Way.Select(spot => spot.Pixel));
     }
 

@@ -18,7 +18,7 @@ public sealed class RhythmGameTests : BlockGameTest
         // The first touch ends the greeting.
         Steps(70);
         Press(960);
-        Assert.True(Until(() => !game.IsWaiting && clock.GetTime() > 0, 12));
+        Until(() => !game.IsWaiting && clock.GetTime() > 0, 12);
     }
 
     static void Press(float x)
@@ -60,10 +60,10 @@ public sealed class RhythmGameTests : BlockGameTest
     {
         Release();
         Press(100);
-        Assert.True(Until(() => record.falls > 0, 40));
+        Until(() => record.falls > 0, 40);
         Assert.False(clock.IsPlaying);
         Release();
-        Assert.True(Until(() => game.Paused, 10));
+        Until(() => game.Paused, 10);
         Assert.Equal((true, false, 1), (game.PauseScreen.Active, clock.IsPlaying, record.pausesCount));
         // He stands on the island that he has missed.
         Assert.Equal(sea.GetCurrentCubeSpawnpoint().X, game.Host!.Object.Position.X, 0.01f);
@@ -83,12 +83,12 @@ public sealed class RhythmGameTests : BlockGameTest
         {
             Release();
             Press(100);
-            Assert.True(Until(() => game.IsFalling, 40));
+            Until(() => game.IsFalling, 40);
         }
         Steps(20);
         _ = new ActionJump(game.Host!.Object.Get<CharacterAnimationController>()!, game.Host!.Object.Position);
         sea.SetSafeZone(1000);
         var hits = record.platformGoodHits + record.platformNormalHits;
-        Assert.True(Until(() => record.platformGoodHits + record.platformNormalHits > hits + 1, 20));
+        Until(() => record.platformGoodHits + record.platformNormalHits > hits + 1, 20);
     }
 }

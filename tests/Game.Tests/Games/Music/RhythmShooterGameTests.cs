@@ -18,7 +18,7 @@ public sealed class RhythmShooterGameTests : BlockGameTest
         // The first touch ends the greeting.
         Steps(70);
         Hands.Script.Tap(Spot.Of(960, 300));
-        Assert.True(Until(() => clock.IsPlaying, 10));
+        Until(() => clock.IsPlaying, 10);
     }
 
     [Fact]
@@ -47,16 +47,16 @@ public sealed class RhythmShooterGameTests : BlockGameTest
     {
         Start("""{ "enemySpeed": 3, "partsPerMouse": 4 }""");
         var (lost, before) = (0, false);
-        Assert.True(Until(() =>
+        Until(() =>
         {
             var now = clock.melody!.Name.Contains("partLose");
             if (now && !before) lost++;
             before = now;
             return game.HasLost && game.currentCommand == "FinishGame";
-        }, 150));
+        }, 150);
         Assert.Equal((3, 0, 12 - game.cakeControl.GetCakeLooseCount()), (lost, game.CountCurrentStars(), Record.piecesLeft));
         // He is comforted, and the record still counts as a whole game.
-        Assert.True(Until(() => Record.Lost, 20));
+        Until(() => Record.Lost, 20);
         Assert.True(Record.success);
     }
 

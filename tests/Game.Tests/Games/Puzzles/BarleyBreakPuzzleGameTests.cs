@@ -23,7 +23,7 @@ public sealed class BarleyBreakPuzzleGameTests : BlockGameTest
     public void Whatever_a_child_has_slid_the_shown_tiles_lead_to_the_whole_picture(int size, int mix)
     {
         var game = Begin(size, mix);
-        Assert.True(Until(() => game.currentCommand is not null, 20));
+        Until(() => game.currentCommand is not null, 20);
         for (var i = 0; i < 30 && !Whole(); i++) Tap(World.Luck.Of(Tiles(game).FindAll(CanSlide)).Object);
         for (var i = 0; i < 30 + mix && !Whole(); i++)
         {
@@ -39,7 +39,7 @@ public sealed class BarleyBreakPuzzleGameTests : BlockGameTest
     public void Only_a_tile_beside_the_gap_slides_and_counts()
     {
         var game = Begin(3, 3);
-        Assert.True(Until(() => game.currentCommand is not null, 20));
+        Until(() => game.currentCommand is not null, 20);
         var record = (BarleyBreakPuzzleGameOutputParameters)game.GetOutputParameters();
         var stuck = Tiles(game).Find(tile => !CanSlide(tile))!;
         var place = stuck.place;
@@ -53,7 +53,7 @@ public sealed class BarleyBreakPuzzleGameTests : BlockGameTest
     public void Who_taps_the_host_while_the_last_tile_slides_sees_the_whole_picture_and_no_menu()
     {
         var game = Begin(2, 1);
-        Assert.True(Until(() => game.currentCommand == nameof(CharacterGameCommand.Idle), 40));
+        Until(() => game.currentCommand == nameof(CharacterGameCommand.Idle), 40);
         Tiles(game).Find(tile => tile.place != tile.rightPlace)!.Object.Get<InteractableObject>()!.InjectInput(InputType.Click);
         Steps(5);
         game.Host!.Object.Get<InteractableObject>()!.InjectInput(InputType.MouseDownOnTarget);
@@ -66,7 +66,7 @@ public sealed class BarleyBreakPuzzleGameTests : BlockGameTest
     {
         var game = Begin(2, 1);
         foreach (var command in new[] { CharacterGameCommand.SayHelp, CharacterGameCommand.SayTask, CharacterGameCommand.SayHelp })
-            Assert.True(Until(() => game.currentCommand == $"{command}", 40), $"{command}");
+            Until(() => game.currentCommand == $"{command}", 40, $"{command} is never said");
     }
 
     [Fact]
@@ -79,6 +79,6 @@ public sealed class BarleyBreakPuzzleGameTests : BlockGameTest
         Assert.NotEqual(nameof(CharacterGameCommand.FinishGame), game.currentCommand);
         tile.LocalAngles = default;
         game.RotateComplete();
-        Assert.True(Until(() => game.currentCommand == nameof(CharacterGameCommand.FinishGame), 20));
+        Until(() => game.currentCommand == nameof(CharacterGameCommand.FinishGame), 20);
     }
 }

@@ -39,7 +39,7 @@ public sealed class HiddenObject3DGameTests : BlockGameTest
             Until(() => organ.Singing == found);
             if (Left > 0) Until(() => Ready);
         }
-        Assert.True(Until(() => game.GetOutputParameters().success, 30));
+        Until(() => game.GetOutputParameters().success, 30);
         Assert.InRange(game.GetOutputParameters().time, 20, 30);
     }
 
@@ -64,13 +64,13 @@ public sealed class HiddenObject3DGameTests : BlockGameTest
         Begin();
         Steps(9 * 60);
         Assert.Null(Hint.From);
-        Assert.True(Until(() => Hint.From is not null, 3));
+        Until(() => Hint.From is not null, 3);
         // A touch restarts the time, but the next silence ends with a find.
         TapOther();
         Until(() => Ready);
         Steps(9 * 60);
         Assert.Equal(8, Left);
-        Assert.True(Until(() => Left == 7, 3));
+        Until(() => Left == 7, 3);
     }
 
     sealed class OldGame : GameScene

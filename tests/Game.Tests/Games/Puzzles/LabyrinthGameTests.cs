@@ -160,7 +160,7 @@ public sealed class LabyrinthGameTests : BlockGameTest
 
         var way = Way(Maze.GetCell(0, 0), home);
         Draw(way);
-        Assert.True(Until(() => Vector3.Distance(Runner, home.Object.Position) < 0.1f, 15));
+        Until(() => Vector3.Distance(Runner, home.Object.Position) < 0.1f, 15);
         Assert.Equal(way.Count - 1, Round.steps);
         // He greets who comes, and leaves who stays in peace.
         Steps(150);

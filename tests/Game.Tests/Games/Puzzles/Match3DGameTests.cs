@@ -72,14 +72,14 @@ public sealed class Match3DGameTests : BlockGameTest
         var first = game.Objects[0];
         Carry(first);
         Carry(Other(first, same: true));
-        Assert.True(Until(() => game.currentCommand == "FinishGame", 5));
+        Until(() => game.currentCommand == "FinishGame", 5);
 
         World.Clear();
         ServiceLocator.Clear();
         Restart();
         Begin("""{ "targetsCount": 4, "timeout": 2 }""");
         Carry(game.Objects[0]);
-        Assert.True(Until(game.TimeEnded, 5));
+        Until(game.TimeEnded, 5);
         Steps(1);
         Assert.Equal("Timeout", game.currentCommand);
         Carry(game.Objects[1]);

@@ -11,7 +11,7 @@ public sealed class PuzzleGameLegacyTests : BlockGameTest
     void Begin()
     {
         game = Begin<PuzzleGameController_legacy>("PuzzleGameLegacy", """{ "cols": 2, "rows": 2 }""");
-        Assert.True(Until(() => game.Wanted.Way?.Count > 0, 30));
+        Until(() => game.Wanted.Way?.Count > 0, 30);
         Steps(60);
     }
 
@@ -33,22 +33,22 @@ public sealed class PuzzleGameLegacyTests : BlockGameTest
         Begin();
         var first = game.album.Shown;
         PutTogether();
-        Assert.True(Until(() => MenuIsOpen && game.Wanted.Way?.Count > 0, 40));
+        Until(() => MenuIsOpen && game.Wanted.Way?.Count > 0, 40);
         Steps(120);
         // A tap on her closes the album, and there are pieces again.
         Hands.Script.Tap(game.Host!.Object);
-        Assert.True(Until(() => !MenuIsOpen && game.Wanted.Way?.Count > 1, 10));
+        Until(() => !MenuIsOpen && game.Wanted.Way?.Count > 1, 10);
         game.OnPicturesButton();
         Steps(120);
         Hands.Script.Tap(game.padGridController.padControllers[1].Object);
-        Assert.True(Until(() => !MenuIsOpen, 10));
+        Until(() => !MenuIsOpen, 10);
         Assert.NotEqual(first, game.album.Shown);
         Assert.Equal(4, game.gameController.LoosePieces.Count);
 
         PutTogether();
-        Assert.True(Until(() => MenuIsOpen, 40));
+        Until(() => MenuIsOpen, 40);
         game.OnVideoButton();
-        Assert.True(Until(() => game.GetOutputParameters().success, 40));
+        Until(() => game.GetOutputParameters().success, 40);
     }
 
     [Fact]
@@ -76,10 +76,10 @@ public sealed class PuzzleGameLegacyTests : BlockGameTest
         var pieces = game.gameController.LoosePieces;
         game.ShowMenu();
         Assert.DoesNotContain(pieces, piece => piece.Object.Active);
-        Assert.True(Until(() => !game.longIntro, 20));
+        Until(() => !game.longIntro, 20);
 
         game.OnPictureSelected(3, game.padGridController.padControllers[3]);
-        Assert.True(Until(() => game.gameController.Playing, 5));
+        Until(() => game.gameController.Playing, 5);
         Assert.Equal((game.images[3], 4), (game.album.Shown, game.gameController.LoosePieces.Count(piece => piece.Object.Active)));
     }
 }

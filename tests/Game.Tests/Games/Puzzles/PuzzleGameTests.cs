@@ -11,7 +11,7 @@ public sealed class PuzzleGameTests : BlockGameTest
     void Begin(int cols, int rows)
     {
         game = Begin<PuzzleGameController>("PuzzleGame", $$"""{ "cols": {{cols}}, "rows": {{rows}}, "pictureId": 7 }""");
-        Assert.True(Until(() => game.Wanted.Way?.Count > 0, 30));
+        Until(() => game.Wanted.Way?.Count > 0, 30);
         Steps(60);
     }
 
@@ -57,13 +57,13 @@ public sealed class PuzzleGameTests : BlockGameTest
         Begin(2, 2);
         for (var i = 0; i < 4; i++)
         {
-            Assert.True(Until(() => game.Wanted.Way?.Count > 0, 5));
+            Until(() => game.Wanted.Way?.Count > 0, 5);
             Hands.Script.Tap(Piece(i).Object);
             Steps(60);
             Assert.Equal((PieceState.Asseble, i == 3), (Piece(i).CurrentState, game.currentCommand == "Complete"));
         }
         Assert.Equal((1, false), (game.targetImgRend.Tint.A, Piece(0).Object.Active));
-        Assert.True(Until(() => Record.success, 40));
+        Until(() => Record.success, 40);
         Assert.Equal(4, Record.touches);
     }
 }

@@ -11,7 +11,7 @@ public sealed class RotatePuzzleGameTests : BlockGameTest
     List<SceneObject> Begin()
     {
         game = Begin<RotatePuzzleGameController>("RotatePuzzleGame", """{ "cols": 2, "rows": 2 }""");
-        Assert.True(Until(() => game.currentCommand is not null, 20));
+        Until(() => game.currentCommand is not null, 20);
         return [.. game.SpriteParent.AllBelow<InteractableObject>().Select(part => part.Object)];
     }
 

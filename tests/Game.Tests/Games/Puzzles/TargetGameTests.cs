@@ -18,7 +18,7 @@ public sealed class TargetGameTests : BlockGameTest
 
     TargetGameBall NextBall(TargetGameBall? last = null)
     {
-        Assert.True(Until(() => game.currentBall is { } ball && ball != last && ball.Alive() is not null, 20));
+        Until(() => game.currentBall is { } ball && ball != last && ball.Alive() is not null, 20);
         return game.currentBall!;
     }
 
@@ -56,7 +56,7 @@ public sealed class TargetGameTests : BlockGameTest
         var shown = NextBall();
         var began = Clock.Now;
         Assert.Equal((true, 8, 0), (shown.isTutorBall, game.CurrentBalloons.Count, Record.tries));
-        Assert.True(Until(() => game.CurrentBalloons.Count < 8, 10));
+        Until(() => game.CurrentBalloons.Count < 8, 10);
         var mine = NextBall(shown);
         // One ball follows, not two.
         Steps(200);
@@ -100,7 +100,7 @@ public sealed class TargetGameTests : BlockGameTest
         Steps(60);
         Assert.True(ball.isLaunched);
         // Along the ground it hits nothing, and the game ends all the same.
-        Assert.True(Until(() => game.currentCommand == "Complete2", 12));
+        Until(() => game.currentCommand == "Complete2", 12);
         Assert.Equal((0, 1), (game.CountCurrentStars(), Record.tries));
     }
 }

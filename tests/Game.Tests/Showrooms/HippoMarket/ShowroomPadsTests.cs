@@ -43,11 +43,5 @@ public sealed class ShowroomPadsTests : GameTest
 
     static bool NoneMarked() => Find<PadController>().TrueForAll(p => p.interactType == PadInteractType.Default);
 
-    void Until(Func<bool> met)
-    {
-        for (var frame = 0; frame < 20 * 60 && !met(); frame++) Steps(1);
-        Assert.True(met());
-    }
-
     static List<T> Find<T>() where T : Component => [.. Scenes.Opened.SelectMany(s => s.Objects).SelectMany(o => o.AllBelow<T>())];
 }

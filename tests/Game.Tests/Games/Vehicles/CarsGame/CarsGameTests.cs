@@ -70,7 +70,7 @@ public sealed class CarsGameTests : BlockGameTest
         Hears("Cars.horn");
         Lay(Pictures.TownCardDown);
         Drive();
-        Assert.True(Until(CriesOops, 25));
+        Until(CriesOops, 25);
         Steps(20);
         Assert.True(CriesOops());
         Hears("Cars.again");

@@ -46,7 +46,6 @@ public sealed class RaceTests : GameTest
         // The wheels have no grip before the start.
         Assert.InRange(race.car.Object.Position.X, -0.5f, 0.5f);
         Until(() => race.car.finished, 80);
-        Assert.True(race.car.finished);
         var finish = Clock.Now;
         Until(() => race.backRend!.Active, 5);
         Assert.InRange(Clock.Now - finish, 2.9, 3.1);
@@ -67,19 +66,14 @@ public sealed class RaceTests : GameTest
         saver.SaveProgress(GarageRecords.Race, new GrumboModel { trackSkin = Grumbo_trackSkin.Lunapark });
         var race = Open();
         Until(() => race.car.gameStarted, 6);
-        for (var i = 0; i < ahead; i++)
-        {
-            Bring(race, race.bots[i], 4);
-            race.bots[i].maxSpeed = 14;
-            Until(() => race.bots[i].finished, 8);
-        }
+        // They wait there until he is near, too.
+        for (var i = 0; i < ahead; i++) Bring(race, race.bots[i], 4);
         Bring(race, race.car, 10);
         race.car.Acceleration();
         Until(() => race.car.finished, 8);
         var finish = Clock.Now;
         Until(() => race.bots.TrueForAll(bot => bot.carStopped) && race.car.carStopped, 20);
         Assert.Equal(3, race.bots.Append(race.car).Select(truck => truck.finishPos).Distinct().Count());
-        Assert.All(race.bots.Append(race.car), truck => Assert.True(truck.carStopped, $"{truck} is still on its way"));
         Until(() => Told(StatEvent.EndModule) is not null, 10);
         Assert.Equal((ahead + 1, ahead == 0), (Told(StatEvent.EndModule)!["finishPlace"], race.backRend!.Active));
         Assert.Equal(Grumbo_trackSkin.Candy, saver.LoadProgress<GrumboModel>(GarageRecords.Race)!.trackSkin);
@@ -95,7 +89,6 @@ public sealed class RaceTests : GameTest
         SoundMoods.Aside.Enter();
         Hands.Script.Tap(Spot.Of(104, 976)).Wait(0.5f).Tap(Spot.Of(104, 976));
         Until(() => Director.CurrentBlock?.moduleName == "RescuoMenu", 10);
-        Assert.Equal("RescuoMenu", Director.CurrentBlock?.moduleName);
         Until(() => Scenes.Opened.Any(scene => scene.Name == "RescuoMenu"), 10);
         Assert.Equal((1, 0), (MusicService.Group.Volume, MusicService.Group.LowPass));
         Assert.Contains(told, t => t.What == StatEvent.BackButton && t.With.ContainsKey("startModuleTime") && t.With.ContainsKey("endModuleTime"));

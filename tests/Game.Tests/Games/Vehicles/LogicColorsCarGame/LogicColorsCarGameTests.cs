@@ -14,16 +14,16 @@ public sealed class LogicColorsCarGameTests : BlockGameTest
     void Begin(int rounds)
     {
         game = Begin<LogicColorsCarGameController>("LogicColorsCarGame", $$"""{ "rounds": {{rounds}} }""");
-        Assert.True(Until(() => game.Wanted.Way is not null, 30));
+        Until(() => game.Wanted.Way is not null, 30);
     }
 
     /// <summary>Drags a towel to the road, as who understands the game would do.</summary>
     void Lay()
     {
         var laid = Record.solvedParts;
-        Assert.True(Until(() => game.Wanted.Way is not null, 5));
+        Until(() => game.Wanted.Way is not null, 5);
         Hands.Script.Drag(game.Wanted.Way![0], game.Wanted.Way![1]);
-        Assert.True(Until(() => Record.solvedParts == laid + 1, 5));
+        Until(() => Record.solvedParts == laid + 1, 5);
     }
 
     void Drag(LogicColorsCarGameLevelElement towel, Vector3 to)
@@ -66,7 +66,7 @@ public sealed class LogicColorsCarGameTests : BlockGameTest
             towel.Object.Get<LogicColorsGameDraggableElement>()!.Place(Road.FindPossiblePosition(towel, end, World.Luck.Of(Road.FreeSides(end))));
         }
         Assert.InRange(Record.solvedParts, 3, 999);
-        Assert.True(Until(() => game.car1.Drives, 90));
+        Until(() => game.car1.Drives, 90);
     }
 
     [Theory]
@@ -77,13 +77,13 @@ public sealed class LogicColorsCarGameTests : BlockGameTest
         Begin(3);
         (Director.CurrentBlock!.HasLevels, Director.CurrentBlock.onFailure) = (true, new());
         for (var i = 0; i < 3; i++) Lay();
-        Assert.True(Until(() => game.car1.Drives, 60));
+        Until(() => game.car1.Drives, 60);
         for (var i = 0; i < 60 * 40 && game.car1.Drives; i++)
         {
             if (i % (int)(60 / tapsPerSecond) == 0) Hands.Script.Tap(Spot.Of(900, 500));
             World.Step();
         }
         Assert.Equal(end, game.currentCommand);
-        Assert.True(Until(() => Levels.Of(Director.CurrentBlock) == 1, 30));
+        Until(() => Levels.Of(Director.CurrentBlock) == 1, 30);
     }
 }

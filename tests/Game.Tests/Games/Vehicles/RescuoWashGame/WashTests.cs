@@ -66,7 +66,7 @@ public sealed class WashTests : GameTest
     public void The_hand_hides_under_a_finger_and_begins_anew_three_seconds_after_it()
     {
         Open();
-        Assert.True(Until(() => Hint.Way.Count > 0, 8));
+        Until(() => Hint.Way.Count > 0, 8);
         Hands.Script.Press(Spot.Of(1800, 60)).Wait(6).Release();
         Steps(5);
         Assert.Empty(Hint.Way);
@@ -92,6 +92,6 @@ public sealed class WashTests : GameTest
         Assert.InRange(window.Position.X, -0.1f, 0.1f);
         Assert.Equal((true, height), (cloud.Position.X < -1.5f, cloud.Position.Y));
         Hands.Script.Press(Spot.Of(500, 300)).Move(Spot.Of(1900, 300), 1).Wait(20).Release();
-        Assert.True(Until(() => Record.success, 10));
+        Until(() => Record.success, 10);
     }
 }
