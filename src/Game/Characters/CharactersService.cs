@@ -19,6 +19,13 @@ public sealed class CharactersService : ComponentService
 
     public override void OnFrame() => silence = SomebodySpeaks ? 0 : silence + Clock.Delta;
 
+    /// <summary>Whoever else is speaking breaks off, so that this friend can be understood.</summary>
+    public void HushAllBut(CharacterNamesEnum name)
+    {
+        foreach (var friend in characters)
+            if (friend.CharacterName != name && friend.Object.Get<CharacterAnimationController>() is { } body && body.HasActiveAction<ActionSpeak>()) _ = new ActionSpeak(body, null);
+    }
+
     public void AddCharacter(CharacterBehaviorController character)
     {
         if (!characters.Contains(character)) characters.Add(character);

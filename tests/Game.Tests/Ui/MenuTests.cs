@@ -170,6 +170,34 @@ public sealed class MenuTests : GameTest
         Assert.Equal(expected, string.Join(' ', shown));
     }
 
+    /// <summary>The row is longer than the screen. The guide begins at the hand, leaves out what is locked, and tells of everything once before he begins again.</summary>
+    [Fact]
+    public void The_hand_points_at_what_the_guide_speaks_of()
+    {
+        string[] stories = ["FirstMeeting", "TicklishCloud", "SecretParty", "FallenStar", "BiscuitBeds", "PaintBalls", "NumberBoxes"];
+        var root = Panel("root", [.. stories.Select(name => new MenuItemConfig { type = MenuItemType.Scenario, name = name })]);
+        (root.handGoesOn, root.followCharacter, root.items![1].handHint, root.items[2].locked) = (true, true, true, true);
+        OverrideSettingsStorage.Instance.SetInt("Menu.Last.root", 5);
+        var spoken = new List<int>();
+        Log.Written += Notice;
+        Open(root);
+        var voice = Scenes.Find<CharacterPivot>()!.AudioSource!;
+        for (var i = 0; i < 3600; i++)
+        {
+            World.Step();
+            if (!voice.Playing || Hint.Way is not [var hand]) continue;
+            Assert.Equal(spoken[^1], Pads.Index().MinBy(pad => Vector3.Distance(pad.Item.Object.Position, hand.Pixel)).Index);
+            Assert.True(Screen.Shows(hand.Pixel));
+        }
+        Log.Written -= Notice;
+        Assert.Equal([5, 6, 0, 1, 3, 4, 5, 6], spoken.Take(8));
+
+        void Notice(LogLevel level, string text)
+        {
+            if (text.StartsWith("MCFC FollowNextItem ", StringComparison.Ordinal)) spoken.Add(int.Parse(text.Split(' ')[2], System.Globalization.CultureInfo.InvariantCulture));
+        }
+    }
+
     [Fact]
     public void The_last_timer_chooses_and_without_one_the_menu_may_close()
     {

@@ -90,18 +90,17 @@ public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHand
 
     public void HideBubble()
     {
-        isShowingBubble = false;
+        isShowingBubble = isWaitingToSpeak = false;
         bubbleEffect.Alive()?.Hide(skipAnimation: false);
         controller.SetState(InputHandlersControllerStateEnum.UserBreaking);
         Statistics.HideBubble();
     }
 
-    /// <summary>He doesn't interrupt his own line, and lets the others finish theirs.</summary>
+    /// <summary>He doesn't interrupt his own line. While somebody else speaks, he waits.</summary>
     public void SayReplic()
     {
-        var isSpeaking = runner.HasActiveAction<ActionSpeak>();
-        if (isSpeaking && !isWaitingToSpeak) return;
-        isWaitingToSpeak = isSpeaking || CharactersService.SomebodySpeaks;
+        if (runner.HasActiveAction<ActionSpeak>()) return;
+        isWaitingToSpeak = CharactersService.SomebodySpeaks;
         if (!isWaitingToSpeak && SoundBank.Instance.GetSoundById(character.CharacterName, SoundBankIds[0]) is { } clip)
             _ = new ActionSpeak(runner, clip, highPriority: true);
     }

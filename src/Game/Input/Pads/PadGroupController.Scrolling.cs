@@ -51,7 +51,7 @@ public sealed partial class PadGroupController
 
     void OnScroll(Vector2 scrolled)
     {
-        if (padAnimator.active || padControllers.Length == 0) return;
+        if (scrollRect is { Usable: false } || padControllers.Length == 0) return;
         var point = ScreenPointOfElement(0).Flat();
         if (Vector2.Distance(point, lastPoint) <= Noticed) return;
         lastPoint = point;

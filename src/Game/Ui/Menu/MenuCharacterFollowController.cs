@@ -21,14 +21,14 @@ public sealed class MenuCharacterFollowController : ComponentService
     public CharacterAnimationController character { get; set; } = null!;
     public MenuConfig? menuConfig { get; private set; }
     public PadGroupController? padGroupController { get; private set; }
-    /// <summary>The pad of which he has spoken last.</summary>
+    /// <summary>The pad of which he speaks. Before his first word it is the one with which he will begin.</summary>
     public PadController? Shown { get; private set; }
 
     int End => range.Start + range.Count;
 
     /// <param name="range">The pads that are seen.</param>
     /// <param name="onFinishPage">Told the last pad of the range; -1 when there is nothing to show after it.</param>
-    /// <param name="hinted">The pad at which a hand points: he begins with it.</param>
+    /// <param name="hinted">The pad at which a hand will point: he begins with it. -1 for none.</param>
     public void StartFollowingMenu(MenuConfig menuConfig, PadGroupController padGroupController, (int Start, int Count) range, Action<int>? onFinishPage, int hinted = -1)
     {
         Log.Info($"MCFC StartFollowingMenu {range.Start} {range.Start + range.Count} (not inclusive)");
@@ -74,7 +74,14 @@ public sealed class MenuCharacterFollowController : ComponentService
     void Go(float delay)
     {
         following = true;
+        SkipLocked();
+        Shown = padGroupController.Alive()?.padControllers.ElementAtOrDefault(currentItemIndex);
         NextItem(delay);
+    }
+
+    void SkipLocked()
+    {
+        while (currentItemIndex < End && menuConfig?.items?[currentItemIndex].locked == true) currentItemIndex++;
     }
 
     public void NextItem(float delay)
@@ -88,13 +95,13 @@ public sealed class MenuCharacterFollowController : ComponentService
     void FollowNextItem()
     {
         if (menuConfig?.items is not { } items || padGroupController.Alive()?.padControllers is not { Length: > 0 } pads || pads.Length != items.Count || pads.Any(pad => pad.Alive() is null)) return;
-        // Somebody complains that he is carried around.
+        // Somebody may be complaining that he is carried around.
         if (CharactersService.SomebodySpeaks)
         {
             NextItem(delayBetweenItems);
             return;
         }
-        while (currentItemIndex < End && items[currentItemIndex].locked) currentItemIndex++;
+        SkipLocked();
         if (currentItemIndex < End)
         {
             Log.Info($"MCFC FollowNextItem {currentItemIndex}");

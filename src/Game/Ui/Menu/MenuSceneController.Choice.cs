@@ -115,8 +115,9 @@ public sealed partial class MenuSceneController
         }
         else if (count == 1) Say([Line(Locked + "projdi_eshe_odno"), Line(Locked + "chtoby_sygrat_v")]);
         else Say([Line(Locked + "projdi_eshe"), SoundBank.Instance.GetSoundsByNumber(characterName, count)?[0], Line(Locked + (count <= 4 ? "priklyucheniya_nov" : "priklyuchenij_nov")), Line(Locked + "chtoby_sygrat_v")]);
-        // He has cut off whatever he was saying, and with its end the guide would go on.
+        // He has cut off whatever he was saying, and with its end the guide would go on. The hand points at another pad.
         Guide?.EndFollowing(false);
+        HintWindow?.Hide(HintTypeEnum.Tap);
 
         static Sound? Line(string id) => ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(id, true);
     }
@@ -129,8 +130,7 @@ public sealed partial class MenuSceneController
 
         void Next()
         {
-            if (!rest.TryDequeue(out var line)) OnSpeakLockedComplete();
-            else if (Hero()?.Object.Get<CharacterAnimationController>() is { } body) _ = new ActionSpeak(body, line, Next, OnSpeakLockedComplete, highPriority: true);
+            if (rest.TryDequeue(out var line)) Speak(line, Next, cutOff: OnSpeakLockedComplete);
             else OnSpeakLockedComplete();
         }
     }
@@ -138,7 +138,9 @@ public sealed partial class MenuSceneController
     void OnSpeakLockedComplete()
     {
         voiceOverLockedItemPlaying = false;
-        if (IsActive && inputEnable && currentPanelModel is { followCharacter: true }) Guide?.PauseAndResume();
+        if (!IsActive || !inputEnable || currentPanelModel is not { } panel) return;
+        if (panel.followCharacter) Guide?.PauseAndResume();
+        ShowHand(panel);
     }
 
     // ---- the panel goes ----

@@ -148,6 +148,7 @@ public sealed partial class MenuSceneController : ComponentService
         PutPads(first.type, items);
         Prepare(items);
         if (!firstStart && panel.followCharacter) StartGuide();
+        ShowHand(panel);
         StartTimers(panel, items);
     }
 
@@ -174,8 +175,9 @@ public sealed partial class MenuSceneController : ComponentService
     static string LastOf(MenuConfig panel) => $"Menu.Last.{panel.id}";
 
     /// <summary>Whoever follows the hand sees everything in turn. Only the way home he knows.</summary>
-    static int HintedItem(MenuConfig panel, List<MenuItemConfig> items)
+    static int HintedItem(MenuConfig panel)
     {
+        var items = panel.items!;
         var marked = items.FindIndex(item => item.handHint);
         if (!panel.handGoesOn || marked < 0 || OverrideSettingsStorage.Instance.GetInt(LastOf(panel)) is not (> 0 and var last)) return marked;
         for (var step = 0; step < items.Count; step++)
@@ -184,15 +186,19 @@ public sealed partial class MenuSceneController : ComponentService
     }
 
     /// <summary>A hand that goes on also goes along with the guide: it never points at something else than what he speaks of.</summary>
-    static HintPlace HandPlace(MenuConfig panel, SceneObject pad) => panel.handGoesOn ? Spot.Of(() => Spot.OnScreen(Guide?.Shown.Alive()?.Object ?? pad)) : (HintPlace)pad;
+    void ShowHand(MenuConfig panel)
+    {
+        if (HintedItem(panel) is not (>= 0 and var hinted)) return;
+        var pad = categoryVideoScenarioGameMenu.padControllers[hinted].Object;
+        HintPlace place = panel.handGoesOn ? Spot.Of(() => Spot.OnScreen(Guide?.Shown.Alive()?.Object ?? pad)) : pad;
+        HintWindow?.Show(HintTypeEnum.Tap, HintVisible, HintInvisible, false, HintDelay, null, null, null, place);
+    }
 
     void StartTimers(MenuConfig panel, List<MenuItemConfig> items)
     {
-        var hinted = HintedItem(panel, items);
         for (var i = 0; i < items.Count; i++)
         {
             var index = i;
-            if (i == hinted) HintWindow?.Show(HintTypeEnum.Tap, HintVisible, HintInvisible, false, HintDelay, null, null, null, HandPlace(panel, categoryVideoScenarioGameMenu.padControllers[i].Object));
             if (items[i].autoChooseTimer <= 0) continue;
             timer?.Cancel();
             timer = After(items[i].autoChooseTimer, () => PadClicked(index, autoClick: true));
@@ -230,14 +236,10 @@ public sealed partial class MenuSceneController : ComponentService
 
     // ---- the guide ----
 
-    void StartGuide(bool scrolled = false)
-    {
-        var seen = categoryVideoScenarioGameMenu.VisibleRange();
-        var hinted = currentPanelModel is { handGoesOn: true, items: { } items } panel ? HintedItem(panel, items) : -1;
-        // Who looks at other pads isn't led back to the hand.
-        if (scrolled && hinted >= seen.Start + seen.Count) hinted = -1;
-        Guide?.StartFollowingMenu(currentPanelModel!, categoryVideoScenarioGameMenu, seen, OnVoiceOverFinishPage, hinted);
-    }
+    void StartGuide() => StartGuide(currentPanelModel is { handGoesOn: true } panel ? HintedItem(panel) : -1);
+
+    void StartGuide(int hinted) =>
+        Guide?.StartFollowingMenu(currentPanelModel!, categoryVideoScenarioGameMenu, categoryVideoScenarioGameMenu.VisibleRange(), OnVoiceOverFinishPage, hinted);
 
     void OnVoiceOverFinishPage(int lastItemIndex)
     {
@@ -256,8 +258,10 @@ public sealed partial class MenuSceneController : ComponentService
     void OnPadScrolled()
     {
         if (!inputEnable || currentPanelModel is not { followCharacter: true }) return;
+        scrollBack?.Cancel();
         Guide?.EndFollowing(false);
-        StartGuide(scrolled: true);
+        // He tells of what the child looks at now, and the hand goes along.
+        StartGuide(hinted: -1);
     }
 
     // ---- the hero ----
@@ -269,13 +273,13 @@ public sealed partial class MenuSceneController : ComponentService
         return hero;
     }
 
-    /// <summary>What comes next does not depend on whether somebody tickles him meanwhile. The others fall silent.</summary>
-    void Speak(Sound? clip, Action then)
+    /// <summary>The others fall silent.</summary>
+    /// <param name="cutOff">What follows when somebody tickles him meanwhile; without it, the same.</param>
+    void Speak(Sound? clip, Action then, Action? cutOff = null)
     {
-        foreach (var friend in ServiceLocator.Resolve<CharactersService>()?.Characters ?? [])
-            if (friend.CharacterName != characterName && friend.Object.Get<CharacterAnimationController>() is { } other && other.HasActiveAction<ActionSpeak>()) _ = new ActionSpeak(other, null);
-        if (Hero()?.Object.Get<CharacterAnimationController>() is { } body) _ = new ActionSpeak(body, clip, then, then, highPriority: true);
-        else then();
+        ServiceLocator.Resolve<CharactersService>()?.HushAllBut(characterName);
+        if (Hero()?.Object.Get<CharacterAnimationController>() is { } body) _ = new ActionSpeak(body, clip, then, cutOff ?? then, highPriority: true);
+        else (cutOff ?? then)();
     }
 
     void Report(StatEvent what, params ReadOnlySpan<(string Name, object? Value)> more)
