@@ -185,8 +185,12 @@ static unsafe class MeshPass
             var pixel = (camera.Flat ? camera.FlatHeight : 2 * MathF.Tan(camera.FieldOfView * Calc.ToRadians / 2)) / Screen.ShortSide;
             shader.Set("inkWidth", (grown > 0 ? grown : material.Ink) * pixel);
             shader.Set("inkMost", grown > 0 ? 1000 : 0.018f);
-            // Who casts a shadow on the ground may stand there.
-            if (skinned is not null) shader.Set("ground", skinned.Object.GetAbove<Shadow>() is { Enabled: true } shadow ? shadow.GroundAt(skinned.Object.Position) : -1000);
+            if (skinned is not null)
+            {
+                // Who casts a shadow on the ground may stand there.
+                shader.Set("ground", skinned.Object.GetAbove<Shadow>() is { Enabled: true } shadow ? shadow.GroundAt(skinned.Object.Position) : -1000);
+                shader.Set("inkBack", material.Surface.Paints ? 10f : 5);
+            }
             else
             {
                 shader.Set("boxMiddle", row.Model.Mesh!.Bounds.Center);
@@ -196,7 +200,9 @@ static unsafe class MeshPass
         if (skinned is not null) SetBones(shader, skinned, row.Mesh, copies[at].Tint);
         else BindCopies(gl, at);
         if (material.TwoSided && !ink) gl.Disable(EnableCap.CullFace);
-        gl.CullFace(ink != row.Turned ? TriangleFace.Front : TriangleFace.Back);
+        // The line is the thing itself, a little larger and further back. Of bodies the front is drawn: it is near enough to show around an arm on a belly. Flat sides
+        // would turn dark all over, so things with edges show their inside instead.
+        gl.CullFace((ink && skinned is null) != row.Turned ? TriangleFace.Front : TriangleFace.Back);
         var (start, corners) = row.Mesh.Parts[row.Part];
         gl.DrawElementsInstanced(PrimitiveType.Triangles, corners, DrawElementsType.UnsignedInt, (void*)start, (uint)count);
         if (material.TwoSided && !ink) gl.Enable(EnableCap.CullFace);

@@ -18,6 +18,8 @@ public sealed class Surface(string name, string? paint = null, string? shape = n
     readonly SurfaceProgram?[] programs = new SurfaceProgram?[512];
 
     public string Name { get; } = name;
+    /// <summary>It has a picture of its own, such as a face, which the line around the thing must not cover.</summary>
+    internal bool Paints => paint is not null;
 
     /// <summary>Surfaces whose text is the same share a program; most do for the line around a thing. The driver keeps more than a megabyte for each.</summary>
     static readonly Dictionary<(string, string), SurfaceProgram> Shared = [];

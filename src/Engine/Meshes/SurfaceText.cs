@@ -38,7 +38,7 @@ static class SurfaceText
         layout(location = 6) in vec4 aPatch; layout(location = 7) in vec4 aBones; layout(location = 8) in vec4 aWeights;
         uniform mat4 view; uniform float inkWidth, inkMost, ground; uniform vec3 eye, boxMiddle, boxHalf;
         #ifdef SKIN
-        uniform vec4 bones[{{MostBones * 3}}]; uniform vec4 ownTint;
+        uniform vec4 bones[{{MostBones * 3}}]; uniform vec4 ownTint; uniform float inkBack;
         uniform samplerBuffer moves; uniform int shapeCount; uniform vec2 shapes[{{MostShapes}}];
         #else
         layout(location = 9) in vec4 toX; layout(location = 10) in vec4 toY; layout(location = 11) in vec4 toZ; layout(location = 12) in vec4 ownTint;
@@ -89,11 +89,11 @@ static class SurfaceText
             #ifdef INK
             // From here on only its depth changes. It lies further back than it is wide, so that it doesn't show in folds and seams.
             vec3 away = normalize(place - eye);
-            float back = max(0.008, wide * 4.0);
             // Below the feet it would be under the ground: there it comes up to lie on it. A thing stands on its lowest point.
             #ifdef SKIN
-            float sole = ground, most = 1000.0;
+            float back = max(0.008, wide) * inkBack, sole = ground, most = 1000.0;
             #else
+            float back = max(0.008, wide * 4.0);
             float sole = dot(toY, vec4(boxMiddle, 1)) - dot(abs(toY.xyz), boxHalf);
             // Higher than the floor it may also hang. Then the line must not come up before what hides the thing, so it comes no further than the thing is thick.
             // What is turned on its side up there surely hangs, such as a flower's petal.
