@@ -17,7 +17,8 @@ var media = Path.GetFullPath("media");
 if (!Directory.Exists(media)) media = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../media"));
 var missing = args switch
 {
-    ["voices" or "words" or "lengths", ..] => Speakers.Missing(),
+    ["voices" or "words", ..] => Speakers.MissingFile(),
+    ["lengths", ..] => Speakers.MissingFile("lengths.tsv"),
     ["sounds" or "music", ..] when !Tools.Has("sox") => "Please install: sox libsox-fmt-all",
     _ => null,
 };
@@ -31,9 +32,11 @@ bool Wanted(string name) => args.Length < 2 || args.Skip(1).Any(part => name.Con
 switch (args.FirstOrDefault())
 {
     case "voices" or "words" or "lengths":
-        var speakers = Speakers.Wake();
+        var speakers = Speakers.Readers();
         var folders = Directory.GetFiles(media, "Lines.tsv", SearchOption.AllDirectories).Where(Wanted).Order(StringComparer.Ordinal).Select(table => new Folder(table, speakers)).ToList();
         if (args[0] == "voices") return await Folder.Speak(folders) == 0 ? 0 : 1;
+        // Where the Russian speaker puts a stress is only heard.
+        if (args[0] == "words" && Speakers.Missing("ru") is { } silent && speakers.Remove("ru")) Console.Error.WriteLine($"Only English words are shown. {silent}");
         foreach (var folder in folders)
             if (args[0] == "words") folder.ShowWords();
             else folder.ShowLengths(Speakers.Lengths());

@@ -26,6 +26,11 @@ sealed class Folder
     {
         var wanted = folders.SelectMany(f => f.Wanted().Select(clip => (Folder: f, Clip: clip))).ToList();
         var (done, failed) = (0, 0);
+        if (wanted.Exists(next => next.Clip.Language == "ru") && Speakers.Missing("ru") is { } missing)
+        {
+            failed = wanted.RemoveAll(next => next.Clip.Language == "ru");
+            Console.Error.WriteLine($"{failed} Russian clips wait for their speaker. {missing}");
+        }
         Console.WriteLine($"{wanted.Count} clips to speak");
         await Parallel.ForEachAsync(wanted, async (next, _) =>
         {
@@ -53,7 +58,7 @@ sealed class Folder
             lips.Remove(name);
         }
         Write();
-        return clips.FindAll(c => !File.Exists(Ogg(c.Name)) || spoken.TryGetValue(c.Name, out var ours) && !ours.StartsWith(Key(c)));
+        return Readable.FindAll(c => !File.Exists(Ogg(c.Name)) || spoken.TryGetValue(c.Name, out var ours) && !ours.StartsWith(Key(c)));
     }
 
     async Task Speak(Clip clip)
@@ -79,7 +84,7 @@ sealed class Folder
 
     public void ShowWords()
     {
-        foreach (var clip in clips) Console.WriteLine($"{clip.Name}\t{speakers[clip.Language].Show(speakers[clip.Language].Read(clip))}");
+        foreach (var clip in Readable) Console.WriteLine($"{clip.Name}\t{speakers[clip.Language].Show(speakers[clip.Language].Read(clip))}");
     }
 
     /// <summary>Names each clip that is more than a few hundredths of a second longer or shorter than the speakers' own list says, or has other sounds.</summary>
@@ -93,7 +98,7 @@ sealed class Folder
             {
                 var (length, wanted) = (Length(File.ReadAllBytes(Ogg(clip.Name))), double.Parse(told[1]));
                 if (Math.Abs(length - wanted) > 0.03) Console.WriteLine($"{clip.Name}: {length:0.00} s, not {wanted:0.00}");
-                if (told.Length > 2 && speakers[clip.Language].Read(clip) is var sounds && sounds != told[2]) Console.WriteLine($"{clip.Name}: {sounds} not {told[2]}");
+                if (told.Length > 2 && speakers.TryGetValue(clip.Language, out var speaker) && speaker.Read(clip) is var sounds && sounds != told[2]) Console.WriteLine($"{clip.Name}: {sounds} not {told[2]}");
             }
         }
 
@@ -101,6 +106,7 @@ sealed class Folder
         static double Length(byte[] ogg) => (double)BitConverter.ToInt64(ogg, ogg.AsSpan().LastIndexOf("OggS"u8) + 6) / Spoken.Rate;
     }
 
+    List<Clip> Readable => clips.FindAll(c => speakers.ContainsKey(c.Language));
     string Ogg(string name) => Path.Combine(folder, name + ".ogg");
     string Print(string name) => Convert.ToHexString(MD5.HashData(File.ReadAllBytes(Ogg(name))))[..8];
     string Key(Clip clip) => Manner.Key(clip, speakers[clip.Language].Read(clip));

@@ -5,22 +5,24 @@ using System.Text.RegularExpressions;
 namespace Studio.Voices;
 
 /// <summary>The C library of the Russian speaker. It calls back with samples, and when a word begins and ends.</summary>
-sealed unsafe partial class RussianSpeaker : ISpeaker
+sealed unsafe partial class RussianSpeaker(string folder) : ISpeaker
 {
-    readonly nint engine;
-    readonly delegate* unmanaged<nint, byte*, uint, int, Manners*, nint, nint> newMessage;
-    readonly delegate* unmanaged<nint, int> speak;
-    readonly delegate* unmanaged<nint, void> deleteMessage;
+    public const string Library = "libRHVoice.so.5";
+    public static bool IsInstalled => NativeLibrary.TryLoad(Library, out _);
+
+    /// <summary>0 until there is something to say.</summary>
+    nint engine;
+    delegate* unmanaged<nint, byte*, uint, int, Manners*, nint, nint> newMessage;
+    delegate* unmanaged<nint, int> speak;
+    delegate* unmanaged<nint, void> deleteMessage;
     readonly Lock one = new();
     readonly ConcurrentDictionary<string, string> stressed = new();
     /// <summary>For what nobody listens to.</summary>
     readonly Manner quick = new("Anna", 1, 1, 3);
 
-    public RussianSpeaker(string folder)
+    void Wake()
     {
-        // The second needs the first, and finds it only when it is there already.
-        NativeLibrary.Load(Path.Combine(folder, "libRHVoice_core.so.10"));
-        var library = NativeLibrary.Load(Path.Combine(folder, "libRHVoice.so.5"));
+        var library = NativeLibrary.Load(Library);
         newMessage = (delegate* unmanaged<nint, byte*, uint, int, Manners*, nint, nint>)NativeLibrary.GetExport(library, "RHVoice_new_message");
         speak = (delegate* unmanaged<nint, int>)NativeLibrary.GetExport(library, "RHVoice_speak");
         deleteMessage = (delegate* unmanaged<nint, void>)NativeLibrary.GetExport(library, "RHVoice_delete_message");
@@ -78,6 +80,7 @@ sealed unsafe partial class RussianSpeaker : ISpeaker
             lock (one)
                 fixed (byte* first = bytes)
                 {
+                    if (engine == 0) Wake();
                     var message = newMessage(engine, first, (uint)bytes.Length, marked ? 1 : 0, &how, GCHandle.ToIntPtr(handle));
                     if (message == 0 || speak(message) == 0) throw new InvalidOperationException($"The Russian speaker can't say \"{text}\"");
                     deleteMessage(message);

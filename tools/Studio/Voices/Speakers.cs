@@ -9,23 +9,38 @@ static class Speakers
     const string Setting = "WUZO_SPEAKERS";
     static readonly string Folder = Environment.GetEnvironmentVariable(Setting) ?? "";
 
-    static readonly string[] Files =
-    [
-        "english/model.onnx", "english/letters.json", "english/us_gold.json", "english/us_silver.json", .. Manner.English.Select(name => $"english/voices/{name}.bin"),
-        "russian/libRHVoice_core.so.10", "russian/libRHVoice.so.5", "russian/RHVoice.conf", "russian/languages", "russian/voices", "lengths.tsv",
-    ];
+    static readonly string[] English =
+        ["english/model.onnx", "english/letters.json", "english/us_gold.json", "english/us_silver.json", .. Manner.English.Select(name => $"english/voices/{name}.bin")];
+    static readonly string[] Russian = ["russian/RHVoice.conf", "russian/languages", "russian/voices"];
 
-    public static Dictionary<string, ISpeaker> Wake() => new() { ["en"] = new EnglishSpeaker(Path.Combine(Folder, "english")), ["ru"] = new RussianSpeaker(Path.Combine(Folder, "russian")) };
+    /// <summary>
+    /// Who can read lines, and so see which have changed. The Russian speaker needs nothing for it and wakes only when he has something to say; the English one
+    /// needs his lists of words.
+    /// </summary>
+    public static Dictionary<string, ISpeaker> Readers()
+    {
+        var readers = new Dictionary<string, ISpeaker> { ["ru"] = new RussianSpeaker(Path.Combine(Folder, "russian")) };
+        if (Missing("en") is { } missing) Console.Error.WriteLine($"English lines stay as they are. {missing}");
+        else readers["en"] = new EnglishSpeaker(Path.Combine(Folder, "english"));
+        return readers;
+    }
 
     /// <summary>How long each clip was when the speakers were chosen, and its English sounds.</summary>
     public static Dictionary<string, string[]> Lengths() => File.ReadLines(Path.Combine(Folder, "lengths.tsv")).Select(l => l.Split('\t')).ToDictionary(c => c[0]);
 
-    /// <summary>What has to be done before anybody can speak; null when all is there.</summary>
-    public static string? Missing()
+    /// <summary>What has to be done before anybody can speak this language; null when all is there.</summary>
+    public static string? Missing(string language)
+    {
+        if (MissingFile(language == "en" ? English : Russian) is { } file) return file;
+        if (!Tools.Has("sox") || language == "en" && !Tools.Has("espeak-ng")) return "Please install espeak-ng, sox and libsox-fmt-all.";
+        if (language == "ru" && !RussianSpeaker.IsInstalled) return $"Please install RHVoice from your system's packages or from its makers: {RussianSpeaker.Library} is missing.";
+        return null;
+    }
+
+    public static string? MissingFile(params string[] files)
     {
         var missing = Folder.Length == 0 ? $"Please set {Setting} to the folder with the speakers' files."
-            : Files.FirstOrDefault(f => !Path.Exists(Path.Combine(Folder, f))) is { } file ? $"{Path.Combine(Folder, file)} is missing."
-            : !Tools.Has("espeak-ng") || !Tools.Has("sox") ? "Please install espeak-ng, sox and libsox-fmt-all."
+            : Array.Find(files, f => !Path.Exists(Path.Combine(Folder, f))) is { } file ? $"{Path.Combine(Folder, file)} is missing."
             : null;
         return missing is null ? null : $"{missing} media/Voices/README.md tells more, under \"The speakers\".";
     }
