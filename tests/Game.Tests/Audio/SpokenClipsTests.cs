@@ -45,13 +45,23 @@ public sealed class SpokenClipsTests
         Assert.Equal(mouth, lips.Mouth.Replace("-30", ""));
     }
 
-    [Fact]
-    public void A_line_ends_where_its_voice_would_come_back()
+    [Theory]
+    [InlineData('I', 0.15)]
+    [InlineData('ð', 0.12)]
+    [InlineData('s', 0.1)]
+    public void A_line_begins_where_its_voice_does_and_not_with_a_hiss_before_a_vowel(char first, double start)
     {
-        float[] said = [.. Loud(0.2), .. new float[2400], .. Loud(0.1), .. new float[2400]];
+        float[] said = [.. new float[2400], .. Enumerable.Range(0, 1200).Select(i => i % 2 - 0.5f), .. Loud(0.2)];
+        Assert.Equal(start, EnglishSpeaker.StartOfVoice(said, new(first, 0.1, 0.3, 0)), 0.006);
+    }
+
+    [Fact]
+    public void A_line_ends_where_its_voice_would_come_back_and_not_at_its_last_consonant()
+    {
+        float[] said = [.. Loud(0.2), .. new float[2400], .. Loud(0.01), .. new float[2160], .. Loud(0.1), .. new float[2400]];
         EnglishSpeaker.EndWithoutVoice(said, 6000);
-        Assert.Equal(4800, said.Count(s => s == 0.5f));
-        Assert.All(said[7400..], s => Assert.Equal(0, s));
+        Assert.Equal(4800 + 240, said.Count(s => s == 0.5f));
+        Assert.All(said[9800..], s => Assert.Equal(0, s));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Studio.Voices;
 /// <summary>A speech model: sounds go in, samples come out. Several lines can be spoken at the same time.</summary>
 sealed class EnglishSpeaker(string folder) : ISpeaker
 {
-    const int Style = 256;
+    const int Style = 256, Frame = Spoken.Rate / 200, Millisecond = Spoken.Rate / 1000;
     /// <summary>In seconds: the model counts in such steps, and what it says is heard three of them before the time it tells.</summary>
     const double Step = 0.025, Early = 3 * Step;
     /// <summary>Sounds that have no voice of their own.</summary>
@@ -50,8 +50,9 @@ sealed class EnglishSpeaker(string folder) : ISpeaker
             segments.Add(new(sounds[i], from, to, word));
             from = to;
         }
-        // Before a short line the model makes a noise, "uh". It reaches into a first sound that has no voice of its own.
         var samples = said[0].GetTensorDataAsSpan<float>().ToArray();
+        segments[0] = segments[0] with { Start = start = StartOfVoice(samples, segments[0]) };
+        // Before a short line the model makes a noise, "uh". It reaches into a first sound that has no voice of its own.
         var first = (int)((start + (Voiceless.Contains(segments[0].Sound) ? 0.03 : 0)) * Spoken.Rate);
         const int soft = Spoken.Rate / 100;
         for (var i = 0; i < first + soft; i++) samples[i] *= Math.Max(0, i - first) / (float)soft;
@@ -59,30 +60,53 @@ sealed class EnglishSpeaker(string folder) : ISpeaker
         return new(samples, segments);
     }
 
+    /// <summary>
+    /// Before a vowel the model may hiss: "I'm it" becomes "Simon". Such a line begins, in seconds, where its voice does. "The" begins with the tongue, just before.
+    /// </summary>
+    public static double StartOfVoice(float[] samples, Segment first)
+    {
+        if (first.Sound != 'ð' && !EnglishWords.Vowels.Contains(first.Sound)) return first.Start;
+        var loudest = samples.Max(Math.Abs);
+        var from = (int)(first.Start * Spoken.Rate);
+        for (var at = from; at < from + Spoken.Rate / 10 && at + Frame + Millisecond < samples.Length; at += Frame)
+        {
+            var voice = Voice(samples, at);
+            if (voice > loudest * 0.02 && voice > samples[at..(at + Frame)].Max(Math.Abs) * 0.25) return Math.Max(first.Start, (double)at / Spoken.Rate - (first.Sound == 'ð' ? 0.03 : 0));
+        }
+        return first.Start;
+    }
+
     /// <summary>Behind a short line, too, the model makes a noise: "six-uh". Where the voice comes back after the last vowel, the line is over.</summary>
     public static void EndWithoutVoice(float[] samples, int from)
     {
-        // The mean of a millisecond leaves little but the voice.
-        const int frame = Spoken.Rate / 200, millisecond = Spoken.Rate / 1000;
-        var (loudest, softest) = (0.0, double.MaxValue);
-        for (var at = 0; at + frame + millisecond < samples.Length; at += frame)
+        var (loudest, softest, back) = (0f, float.MaxValue, from);
+        for (var at = 0; at + Frame + Millisecond < samples.Length; at += Frame)
         {
-            var voice = 0.0;
-            for (var i = at; i < at + frame; i++)
-            {
-                var mean = 0f;
-                for (var j = 0; j < millisecond; j++) mean += samples[i + j] / millisecond;
-                voice = Math.Max(voice, Math.Abs(mean));
-            }
+            var voice = Voice(samples, at);
             loudest = Math.Max(loudest, voice);
             if (at < from) continue;
             softest = Math.Min(softest, voice);
-            if (voice > softest * 2 && voice > loudest * 0.05)
+            // The "t" of "eight" is as loud, but over in a moment.
+            if (voice < softest * 2 || voice < loudest * 0.05) back = at + Frame;
+            else if (at - back >= 5 * Frame)
             {
-                for (var i = at; i < samples.Length; i++) samples[i] *= Math.Max(0, 1 - (i - at) / (float)frame);
+                for (var i = back; i < samples.Length; i++) samples[i] *= Math.Max(0, 1 - (i - back) / (float)Frame);
                 return;
             }
         }
+    }
+
+    /// <summary>How loud the voice is in a frame: the mean of a millisecond leaves little of anything else.</summary>
+    static float Voice(float[] samples, int at)
+    {
+        var voice = 0f;
+        for (var i = at; i < at + Frame; i++)
+        {
+            var mean = 0f;
+            for (var j = 0; j < Millisecond; j++) mean += samples[i + j] / Millisecond;
+            voice = Math.Max(voice, Math.Abs(mean));
+        }
+        return voice;
     }
 
     /// <summary>"af_heart 0.6 am_fenrir 0.4" is a mixture of two speakers. Each has a row of numbers for every length of a line.</summary>

@@ -10,7 +10,7 @@ namespace Studio.Voices;
 /// </summary>
 sealed partial class EnglishWords
 {
-    const string Vowels = "AIOQWYaiuæɑɒɔəɛɜɪʊʌᵻɐeo";
+    public const string Vowels = "AIOQWYaiuæɑɒɔəɛɜɪʊʌᵻɐeo";
 
     static readonly (string Theirs, string Ours)[] FromEspeak =
     [
