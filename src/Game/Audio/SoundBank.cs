@@ -16,6 +16,9 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
     /// <summary>The next reply for each friend and group.</summary>
     [JsonIgnore] public Dictionary<CharacterNamesEnum, Dictionary<string, int>> savedIndexes { get; } = [];
 
+    /// <summary>The day and the part of it for which the child has been wished a good one.</summary>
+    [JsonIgnore] public (DateTime Day, string Part) Wished { get; set; }
+
     public CharacterSoundBank? Of(CharacterNamesEnum characterName) => CharacterSoundBanks.Find(b => b.Name == characterName);
 
     public Sound? GetSound(string? id) => ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(id);
@@ -29,9 +32,6 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
         places[s] = index + 1;
         return replies[index] is { } id ? GetSound(id) : null;
     }
-
-    /// <summary>Whether one of the friends has said something of this group since the start.</summary>
-    public bool WasSaid(string group) => savedIndexes.Values.Any(said => said.ContainsKey(group));
 
     /// <summary>The id of any reply of the group.</summary>
     public string? GetSoundNameById(CharacterNamesEnum characterName, string s) =>

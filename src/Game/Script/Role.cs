@@ -45,11 +45,10 @@ public sealed partial class Role(string name)
     /// <summary>Waits until nobody speaks, so that the next line doesn't begin in the middle of another one.</summary>
     public static GraphTask LetAllFinish() => Act.WaitUntil(static () => !CharactersService.SomebodySpeaks);
 
-    /// <summary>What friends say in any game: praise, comfort, a greeting.</summary>
+    /// <summary>What friends say in any game: praise, comfort, a call.</summary>
     public GraphTask React(ComplexCommandType reaction) => new CharacterTaskComplexGameCommand(reaction) { characterTransform = Who };
-    /// <summary>Good morning, good day or good evening. Who has been wished it already is only welcomed, or he would seem to get up again in every game.</summary>
-    public GraphNode Greet() =>
-        new If(_ => SoundBank.Instance.WasSaid(CharacterComplexCommandDayTimeGreeting.SoundBankId), SayAny("Welcome"), React(ComplexCommandType.DayTimeGreeting));
+    /// <summary>Says hello, as it fits when they meet.</summary>
+    public GraphTask Greet() => Does(static (who, done) => new CharacterCommandGreet(who, done));
     public GraphTask SayNumber(string variable) => new CharacterTaskSpeakNumber(Param.Named<object?>(variable)) { characterTransform = Who };
     public GraphTask SayChildsName(Case form = Case.Im) => new CharacterTaskSpeakName(form, ignoreNoName: true) { characterTransform = Who };
 

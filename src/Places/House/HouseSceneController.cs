@@ -1,4 +1,3 @@
-using Game.Audio;
 using Game.Characters.Commands.Reactions;
 using Game.Characters.PointsOfInterest;
 using Game.Effects.Switches;
@@ -51,16 +50,13 @@ public sealed class HouseSceneController : ComponentService, IStateLoad, IStateS
         After(0.7f, SayHello);
     }
 
-    /// <summary>The curtain has just opened: whoever comes home is seen at once. Only the first time he is wished a good morning, or he would seem to get up again and again.</summary>
+    /// <summary>The curtain has just opened: whoever comes home is seen at once.</summary>
     void SayHello()
     {
         if (characters.Count == 0) return;
         var friend = World.Looks.Of(characters);
-        var body = friend.Object.Get<CharacterAnimationController>()!;
-        _ = new ActionGesture(body, GestureTypeEnum.WavingHand);
-        // Moon and stars are greeted only where they are seen.
-        var greeting = HouseLook.Now == Daytime.Night ? "StarryEvening" : CharacterComplexCommandDayTimeGreeting.SoundBankId;
-        _ = new ActionSpeak(body, SoundBank.Instance.GetSoundById(friend.CharacterName, SoundBank.Instance.WasSaid(greeting) ? "Welcome" : greeting));
+        _ = new ActionGesture(friend.Object.Get<CharacterAnimationController>()!, GestureTypeEnum.WavingHand);
+        _ = new CharacterCommandGreet(friend);
     }
 
     public void StopState() { }

@@ -1,3 +1,4 @@
+using Game.Characters.Commands.Reactions;
 using Game.Play;
 using Game.Script.Hints;
 
@@ -29,7 +30,7 @@ sealed class Guide : ComponentService, IStateStart
         silence = Object.Add<SilenceClock>(c => c.Counts = static () => !CharactersService.SomebodySpeaks).After(Quiet, Invite);
     }
 
-    public void StartState() => After(Greets, () => Words.Say("Welcome", GestureTypeEnum.WavingHand));
+    public void StartState() => After(Greets, () => Words.Say(CharacterCommandGreet.Words(Object.Scene), GestureTypeEnum.WavingHand));
     public void StopState() { }
 
     public override void OnFrame()

@@ -1,6 +1,7 @@
 using Game.Audio;
 using Game.Characters.Commands.Reactions;
 using Game.Characters.Friends;
+using Places.House;
 
 namespace Game.Tests.Audio;
 
@@ -100,6 +101,48 @@ public sealed class ReactionTests : GameTest
         App.WallClock = () => new(2030, 5, 1, hour, 59, 0, TimeSpan.FromHours(3));
         Make(ComplexCommandType.DayTimeGreeting);
         Listen(0.2f);
-        Assert.Contains(SoundBank.Instance.GetAllSoundsById(CharacterNamesEnum.Zimble, group)!, line => heard[0].StartsWith(line, StringComparison.Ordinal));
+        Assert.Contains(Said, SoundBank.Instance.GetAllSoundsById(CharacterNamesEnum.Zimble, group)!);
+    }
+
+    string Said => heard[^1].Split("_.")[0];
+
+    [Fact]
+    public void A_good_morning_is_wished_once_and_again_on_the_next_one()
+    {
+        foreach (var (day, hour, starry, words) in new[]
+        {
+            // Before a picture of the night nobody says that the sun is up, and it counts for nothing.
+            (1, 7, true, "Welcome"), (1, 7, false, "GoodMorning"), (1, 10, false, "Welcome"), (1, 11, false, "GoodDay"), (1, 17, false, "Welcome"),
+            (1, 18, false, "GoodEvening"), (1, 22, true, "Welcome"), (2, 3, true, "Welcome"), (2, 4, false, "GoodMorning"), (2, 22, true, "StarryEvening"), (2, 23, false, "Welcome"),
+            // Somebody sets the clock: a week on, and back again.
+            (9, 9, false, "GoodMorning"), (9, 9, false, "Welcome"), (2, 9, false, "GoodMorning")
+        })
+        {
+            App.WallClock = () => new(2030, 5, day, hour, 59, 0, TimeSpan.FromHours(3));
+            Sky.Common = starry ? SkyLook.Night : SkyLook.Day;
+            heard.Clear();
+            _ = new CharacterCommandGreet(zimble);
+            Listen(0.2f);
+            Assert.True(SoundBank.Instance.GetAllSoundsById(CharacterNamesEnum.Zimble, words)!.Contains(Said), $"{words} on day {day} at {hour}: {Said}");
+        }
+    }
+
+    [Fact]
+    public void At_home_a_greeting_fits_what_the_window_shows_at_every_hour()
+    {
+        for (var hour = 0; hour < 24; hour++)
+        {
+            var now = new DateTimeOffset(2030, 5, hour + 1, hour, 30, 0, TimeSpan.Zero);
+            App.WallClock = () => now;
+            Sky.Common = HouseLook.Sky();
+            var words = CharacterCommandGreet.Words(zimble.Object.Scene);
+            Assert.Contains((HouseLook.Now, words), new[]
+            {
+                (Daytime.Morning, "GoodMorning"), (Daytime.Day, "GoodMorning"), (Daytime.Day, "GoodDay"), (Daytime.Evening, "GoodEvening"), (Daytime.Night, "StarryEvening")
+            });
+            var lines = SoundBank.Instance.GetSoundNamesById(words).ConvertAll(id => SpokenLine.Find(id)!.English);
+            Assert.Equal(words == "StarryEvening", lines.Exists(line => line.Contains("moon") || line.Contains("stars")));
+            Assert.Equal(words == "GoodMorning", lines.Exists(line => line.Contains("morning") || line.Contains("sun")));
+        }
     }
 }

@@ -67,7 +67,7 @@ public sealed class UnlockContent : FriendsScene
         ])
         .On(LongPauseHint, () => [new TargetHintTask(Param.Named<SceneObject?>("HintTarget")), Zimble.LookAt("HintTarget"), Reminder.Of(Zimble.SayFrom("hintClipName", GestureTypeEnum.TalkInterrupt1))])
         .On(Complete, () => [Zimble.SayFrom("gameName", GestureTypeEnum.JoyJumpWithClap)])
-        .On(GoHome, () => [Zimble.React(ComplexCommandType.DayTimeGreeting), Zimble.Say(Voices.Surprise_none, GestureTypeEnum.WavingHand)]);
+        .On(GoHome, () => [Zimble.Greet(), Zimble.Say(Voices.Surprise_none, GestureTypeEnum.WavingHand)]);
 
     /// <summary>The step whose number stands on the blackboard, from 0.</summary>
     static GraphNode Numbered(string variable, params GraphNode[] steps) =>

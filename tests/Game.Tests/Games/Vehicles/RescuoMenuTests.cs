@@ -1,3 +1,4 @@
+using Game.Audio;
 using Places.Games.Vehicles.RescuoMenu;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;
@@ -127,7 +128,7 @@ public sealed class RescuoMenuTests : GameTest
         }
 
         Listen(13);
-        Assert.Equal(["Garage.morning_.en", "Garage.wake_.en", "Cry.Zimble.Humming.1"], said);
+        Assert.Equal(["Garage.morning_.en", "Garage.wake_.en", "Cry.Zimble.Humming.2"], said);
         while (!Speaks()) Listen(0.02f);
         Assert.Equal("Garage.tyre_.en", said[^1]);
         Hands.Script.Tap(Spot.Of(960, 30));
@@ -136,11 +137,24 @@ public sealed class RescuoMenuTests : GameTest
         Listen(6);
         Assert.Equal(4, said.Count);
         Listen(4);
-        Assert.Equal("Garage.yawn_.en", said[^1]);
+        Assert.Equal((5, 5), (said.Count, said.Distinct().Count()));
 
         Tap("TowTruck", Second);
         Listen(5);
         Assert.Equal(5, said.Count);
+
+        // Whoever comes back is welcomed, and nobody gets up again.
+        World.Clear();
+        ServiceLocator.Clear();
+        Open();
+        voice = Find("Zimble").Get<CharacterPivot>()!.AudioSource!;
+        var before = said.ToList();
+        Listen(70);
+        var now = said.Skip(before.Count).ToList();
+        Assert.Contains(now[0].Split("_.")[0], SoundBank.Instance.GetAllSoundsById(CharacterNamesEnum.Zimble, "Welcome")!);
+        Assert.InRange(now.Count, 6, 12);
+        Assert.Empty(now.Intersect(before[..4]));
+        Assert.DoesNotContain(now[0], now[1..]);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ public sealed class CharacterComplexCommandDayTimeGreeting : CharacterComplexCom
 {
     public static IReadOnlyList<string> SoundBankIds { get; } = ["GoodMorning", "GoodDay", "GoodEvening"];
 
-    /// <summary>The greeting for this hour.</summary>
+    /// <summary>The one for this hour.</summary>
     public static string SoundBankId => SoundBankIds[App.WallClock().Hour switch { >= 4 and <= 10 => 0, >= 11 and <= 17 => 1, _ => 2 }];
 
     public CharacterComplexCommandDayTimeGreeting(CharacterBehaviorController behaviorController, Action? onComplete) : base(behaviorController)

@@ -1,4 +1,6 @@
 using Game.Application.Start;
+using Game.Audio;
+using Game.Characters.Commands.Reactions;
 using Game.Characters.Friends;
 using Game.Characters.Walls;
 using Game.Parents;
@@ -144,13 +146,15 @@ public sealed partial class RescuoMenuScene : Scene
         return Put("Visits").Add<RescuoMenu_zimbleInteraptionController>(z =>
         {
             (z.character, z.characterAnim) = (zimble.Get<CharacterBehaviorController>()!, zimble.Get<CharacterAnimationController>()!);
-            string[] greeting = App.WallClock().Hour is >= 4 and <= 10 ? [Voices.Garage_morning] : [];
-            // Parents listen too: every third time he only hums or giggles.
-            z.clipIds =
-            [
-                .. greeting, Voices.Garage_wake, Sounds.Cry_Zimble_Humming_1, Voices.Garage_tyre, Voices.Garage_yawn, Sounds.Cry_Zimble_Tickled_1,
-                Voices.Garage_pancakes, Voices.Garage_beep, Sounds.Cry_Zimble_Humming_2, Voices.Garage_ticklish
-            ];
+            z.Greeting = new(Greeting());
+            // Parents listen too: every third time he only hums or giggles. Who comes often hears another line first each time.
+            string[] lines = [Voices.Garage_yawn, Voices.Garage_pancakes, Sounds.Cry_Zimble_Humming_1, Voices.Garage_beep, Voices.Garage_ticklish, Sounds.Cry_Zimble_Tickled_1];
+            var first = World.Looks.Int(0, lines.Length);
+            z.clipIds = [.. lines[first..], .. lines[..first]];
         });
+
+        // In the morning he wakes the cars, too.
+        string[] Greeting() => CharacterCommandGreet.Words(this) is var words and not "GoodMorning"
+            ? [SoundBank.Instance.GetSoundNameById(CharacterNamesEnum.Zimble, words)!] : [Voices.Garage_morning, Voices.Garage_wake, Sounds.Cry_Zimble_Humming_2, Voices.Garage_tyre];
     }
 }

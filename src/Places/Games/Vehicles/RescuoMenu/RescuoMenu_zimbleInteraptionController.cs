@@ -11,7 +11,9 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
     CharacterCommandSpeak? speech;
     InputService? inputService;
 
-    /// <summary>What he says, in this order and then again from the first line on.</summary>
+    /// <summary>What he says on his first visits.</summary>
+    public Queue<string> Greeting { get; set; } = [];
+    /// <summary>What he says then, in this order and again from the first line on.</summary>
     public List<string> clipIds { get; set; } = [];
     public CharacterBehaviorController character { get; set; } = null!;
     public CharacterAnimationController characterAnim { get; set; } = null!;
@@ -76,8 +78,8 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
         _ = new CharacterCommandLookOutOfScreen(character, () => done = true, shortVersion: true);
         yield return Wait.Until(() => done);
 
-        clipCounter = (clipCounter + 1) % clipIds.Count;
-        speech = new CharacterCommandSpeak(character, clipIds[clipCounter], showSubtitles: false);
+        if (!Greeting.TryDequeue(out var line)) line = clipIds[clipCounter = (clipCounter + 1) % clipIds.Count];
+        speech = new CharacterCommandSpeak(character, line, showSubtitles: false);
         // A child who tickles him cuts the line off. He giggles to the end before he goes.
         yield return Wait.Until(() => speech is not { Running: true } && character.State == CharacterStateEnum.Available);
 
