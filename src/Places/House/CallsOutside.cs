@@ -6,14 +6,12 @@ namespace Places.House;
 
 /// <summary>
 /// Who only watches is called outside after a while, where the games are: a friend goes to the front door and beckons, and a hand taps it. Whoever stays is called more and more
-/// rarely, and meanwhile hears what the friends have to say.
+/// rarely, and meanwhile hears what the friends have to say. In the dark they sleep, and the hand taps the lamp.
 /// </summary>
 sealed class CallsOutside : Component
 {
     const float CallsAfter = 25, GoesOn = 35, Taps = 3.3f;
     const int Times = 3;
-
-    static readonly string[] Subjects = ["NoAction", "EmotionInterest", "NoAction", "EmotionJoy"];
 
     SilenceClock silence = null!;
     HintCommand? hand;
@@ -22,6 +20,7 @@ sealed class CallsOutside : Component
     int called, saidSince, said;
 
     public SceneObject Door { get; set; } = null!;
+    public SceneObject Lamp { get; set; } = null!;
     public CharacterBehaviorController Friend { get; set; } = null!;
     public ElbowRoom Room { get; set; } = null!;
     /// <summary>What he does at the door.</summary>
@@ -29,9 +28,7 @@ sealed class CallsOutside : Component
 
     CharacterPOIAgent Agent => Friend.Object.Get<CharacterPOIAgent>()!;
 
-    // In the dark they sleep.
-    public override void OnWake() =>
-        silence = Object.Add<SilenceClock>(c => c.Counts = static () => ServiceLocator.Resolve<SceneLightService>() is not { IsLightOn: false }).After(CallsAfter, Call).After(GoesOn, GoOn);
+    public override void OnWake() => silence = Object.Add<SilenceClock>().After(CallsAfter, GoOn).After(GoesOn, GoOn);
 
     public override void OnFrame()
     {
@@ -45,7 +42,8 @@ sealed class CallsOutside : Component
 
     void GoOn()
     {
-        if (saidSince++ < called) Chat();
+        if (Pastimes.IsDark) Tap(Lamp.Position, Times);
+        else if (saidSince++ < called) Chat();
         else Call();
     }
 
@@ -53,8 +51,8 @@ sealed class CallsOutside : Component
     {
         var awake = Room.Friends.FindAll(static friend => !friend.Object.Get<CharacterAnimationController>()!.Animator.Flag(AnimatorNames.IsSleeping));
         if (awake.Count == 0 || CharactersService.SomebodySpeaks) return;
-        var friend = awake[said % awake.Count];
-        _ = new ActionSpeak(friend.Object.Get<CharacterAnimationController>()!, SoundBank.Instance.GetSoundById(friend.CharacterName, Subjects[said++ % Subjects.Length]));
+        var friend = awake[said++ % awake.Count];
+        _ = new ActionSpeak(friend.Object.Get<CharacterAnimationController>()!, SoundBank.Instance.GetSoundById(friend.CharacterName, "AtHome"));
     }
 
     void Call()
@@ -75,18 +73,18 @@ sealed class CallsOutside : Component
     public void ShowDoor()
     {
         StopCalling();
-        Tap(Times);
+        Tap(Door.Position + new Vector3(0, 0.9f, -0.3f), Times);
     }
 
     /// <summary>Once is easily missed in a room where so much goes on.</summary>
-    void Tap(int times)
+    void Tap(Vector3 place, int times)
     {
         Hide();
         if (times == 0) return;
-        hand = new(0, Door.Position + new Vector3(0, 0.9f, -0.3f), convertCoordinates: true);
+        hand = new(0, place, convertCoordinates: true);
         hand.Start();
         var shown = hand;
-        After(Taps, () => { if (hand == shown) Tap(times - 1); });
+        After(Taps, () => { if (hand == shown) Tap(place, times - 1); });
     }
 
     void Hide()

@@ -102,7 +102,7 @@ public sealed class House : HouseRoom
             foreach (var piece in new Prop[] { television, bed, chair, window }.Select(prop => prop.Object).Concat(small)) h.InteractableObjects.Add(new(piece.Get<InteractableObject>()!, piece));
         });
         // These wait while the child is in another room.
-        var call = Put("Way on").Add<CallsOutside>(c => (c.Door, c.Room, c.Friend) = (front.Object, elbows, elbows.Friends[0]));
+        var call = Put("Way on").Add<CallsOutside>(c => (c.Door, c.Lamp, c.Room, c.Friend) = (front.Object, lamp.Object, elbows, elbows.Friends[0]));
         call.Invitation = pastimes.Invitation(front.Object, curtain, call.ShowDoor);
         Put("BackButton").Add<BackButtonControllerIntoHome>();
         if (alone) Put("Start").Add<StartsAlone>();

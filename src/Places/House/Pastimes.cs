@@ -128,7 +128,7 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
         }
     }
 
-    static bool IsDark => ServiceLocator.Resolve<SceneLightService>() is { IsLightOn: false };
+    public static bool IsDark => ServiceLocator.Resolve<SceneLightService>() is { IsLightOn: false };
 
     static IEnumerator<Wait> UntilLight()
     {
@@ -170,7 +170,9 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
     /// <param name="hand">Called when he stands there and speaks.</param>
     public POIController Invitation(SceneObject door, OpenWindowController curtain, Action hand) => Point("Invitation", All, BesideFrontDoor, () =>
     [
-        Open(curtain), Actor.TurnToChild(), Act.Call(hand), Actor.Say(Voices.Menu_Outdoors_Tap, GestureTypeEnum.CallForAction), Actor.Point(door),
+        Open(curtain), Actor.TurnToChild(), Act.Call(hand),
+        new AtOnce(Actor.Gesture(GestureTypeEnum.CallForAction), Actor.SayOneOf(Voices.Menu_Outdoors_Tap, Voices.Common_GameNext_Zimble_ya_znayu_eshe_odnu, Voices.Emotion_Excitement_Zimble_pobezhali_pobezhali)),
+        Actor.Point(door),
         Actor.Gesture(GestureTypeEnum.CallForAction), Actor.Gesture(GestureTypeEnum.WavingHand), Actor.Gesture(GestureTypeEnum.CallForAction)
     ], p => p.Weight = 0);
 

@@ -31,6 +31,9 @@ public sealed class HouseTests : GameTest
         Tap(Scenes.Find("Window")!);
         Until(() => Friends.All(state => state == BaseCharacterAnimationState.Sleep), 40);
         Assert.False(Light.IsLightOn);
+        // Who sits in the dark is shown the lamp.
+        Until(() => Hint.Way.Count > 0, 30);
+        Assert.InRange(Vector3.Distance(Hint.Way[0].Pixel, Camera.Main!.ToScreen(House.Lamp.Thing.Object.Position)), 0, 60);
 
         House.Lamp.Switch.Tap(byPlayer: true);
         Until(() => Friends.All(state => state != BaseCharacterAnimationState.Sleep), 10);
@@ -210,6 +213,28 @@ public sealed class HouseTests : GameTest
         Assert.Same(House.doorExit.Object, Under(House.doorExit.Object));
         Tap(House.doorExit.Object);
         Until(() => Director.CurrentBlock != block, 10);
+    }
+
+    [Fact]
+    public void Who_only_watches_always_hears_something_else_and_is_called_more_and_more_rarely()
+    {
+        var (lines, calls, speaks, silence, longest) = (new List<string>(), new List<double>(), false, 0, 0);
+        for (var i = 0; i < 600 * 60; i++)
+        {
+            World.Step();
+            var before = speaks;
+            var voice = House.characters.Select(static friend => friend.Object.Get<CharacterPivot>()!.AudioSource!).FirstOrDefault(static voice => voice is { Playing: true, Sound.Name: var line } && line.Contains("_."));
+            speaks = voice is not null;
+            if (speaks && !before) lines.Add(voice!.Sound!.Name);
+            longest = Math.Max(longest, silence = speaks ? 0 : silence + 1);
+            if (Hint.Way.Count > 0 && (calls.Count == 0 || Clock.Now > calls[^1] + 20)) calls.Add(Clock.Now);
+        }
+        Assert.InRange(longest, 60 * 20, 60 * 42);
+        Assert.InRange(lines.Count, 15, 20);
+        Assert.All(lines.CountBy(static line => line), static same => Assert.InRange(same.Value, 1, 3));
+        var pauses = calls.Zip(calls.Skip(1), static (call, next) => next - call).ToList();
+        Assert.InRange(pauses.Count, 3, 5);
+        Assert.All(pauses.Zip(pauses.Skip(1)), static pair => Assert.True(pair.Second > pair.First + 20, $"{pair}"));
     }
 
     [Fact]
