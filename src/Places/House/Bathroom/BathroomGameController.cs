@@ -40,6 +40,8 @@ public sealed class BathroomGameController : Component, IGraphCallback
 
     public BathroomGameState currentState { get; private set; } = BathroomGameState.Prepare;
     public BathroomGameParameters OutputParameters => outputParameters;
+    /// <summary>How often he has chatted since the child's last touch.</summary>
+    public int Unanswered { get; private set; }
     /// <summary>One more wash would only come from another slip on the tub, and each takes minutes.</summary>
     public bool HasWashedEnough => washesInARow >= 2;
     /// <summary>He was only sent here to wash.</summary>
@@ -68,6 +70,7 @@ public sealed class BathroomGameController : Component, IGraphCallback
     {
         if (inited) return;
         (gameTime, washesInARow, inited, outputParameters) = (0, 0, true, new());
+        Unanswered = 0;
         GetAsMuddyAsTheBlockSays();
         // Scripts wait for the friends of the scene that is shown.
         var friend = Character.Object.Get<CharacterBehaviorController>()!;
@@ -141,7 +144,10 @@ public sealed class BathroomGameController : Component, IGraphCallback
             case BathroomGameState.BubblesAnnounce or BathroomGameState.Ending or BathroomGameState.Ending2:
                 SendCommand(dirty ? BathroomGameState.StandDirty : BathroomGameState.StandClean);
                 break;
-            case BathroomGameState.StandDirty or BathroomGameState.StandClean: SendCommand(BathroomGameState.PrepareShort); break;
+            case BathroomGameState.StandDirty or BathroomGameState.StandClean:
+                Unanswered++;
+                SendCommand(BathroomGameState.PrepareShort);
+                break;
             case BathroomGameState.CantPlay: SendCommand(BathroomGameState.StandDirty); break;
             case BathroomGameState.BubblesPlaying: SendCommand(BathroomGameState.Ending2); break;
             case BathroomGameState.Exit: Exit(); break;
@@ -244,6 +250,7 @@ public sealed class BathroomGameController : Component, IGraphCallback
     public override void OnFrame()
     {
         gameTime += Clock.Delta;
+        if (Hands.Held) Unanswered = 0;
         (outputParameters.time, outputParameters.soapProgress) = (gameTime, Soap.GetProgress());
         (outputParameters.showerProgress, outputParameters.towelProgress) = (Shower.GetProgress(), Towel.GetProgress());
         ProgressBar.SetProgress(outputParameters.soapProgress + outputParameters.showerProgress + outputParameters.towelProgress, 3);

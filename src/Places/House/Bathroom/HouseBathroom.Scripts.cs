@@ -17,21 +17,27 @@ public sealed partial class HouseBathroom
     /// <summary>What is seen of the soap.</summary>
     SceneObject Bar => soap.Object.Find("Look")!;
 
-    CommandGraph RoomRows(BathroomGameController visit) => new CommandGraph { Opening = () => new InitSceneTask { fadeIn = false } }
+    CommandGraph RoomRows() => new CommandGraph { Opening = () => new InitSceneTask { fadeIn = false } }
         .On($"{BathroomGameState.Prepare}", () => [Zimble.TurnToChild(), Zimble.Say(Voices.Bathroom_hello, GestureTypeEnum.Hello)])
-        .On($"{BathroomGameState.PrepareShort}", () => [.. OutOfTub(), Zimble.TurnToChild(), Act.Wait(2)])
+        .On($"{BathroomGameState.PrepareShort}", () => [.. OutOfTub(), Zimble.TurnToChild(), Act.Steps(Rest)])
         .On($"{BathroomGameState.DuckAnounce}", () => [Act.Call(() => offered = true), Zimble.Point(duck), Zimble.Say(Voices.Bathroom_duck), new HandTask(duck, new(0, 0.1f, 0), 5)])
         .On($"{BathroomGameState.BubblesAnnounce}", () => [Zimble.Say(Voices.Bathroom_wand, GestureTypeEnum.CallForAction), Act.Wait(5)])
         .On($"{BathroomGameState.StandDirty}", () =>
         [
-            new OneOf(Zimble.Say(Voices.Bathroom_mud, GestureTypeEnum.Scratching), Zimble.Say(Voices.Bathroom_puddle, GestureTypeEnum.DontKnow)),
-            Zimble.Point(tub), Reminder.Of(Zimble.Say(Voices.Bathroom_wash)), new HandTask(tub, new(0, 0.24f, -0.4f), 7)
+            CallOrChat
+            (
+                new OneOf(Zimble.Say(Voices.Bathroom_mud, GestureTypeEnum.Scratching), Zimble.Say(Voices.Bathroom_puddle, GestureTypeEnum.DontKnow)),
+                Zimble.Point(tub), Reminder.Of(Zimble.Say(Voices.Bathroom_wash)), new HandTask(tub, new(0, 0.24f, -0.4f), 7)
+            )
         ])
         .On($"{BathroomGameState.StandClean}", () =>
         [
-            Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(3),
-            // Whoever only does what the hand shows would stay for ever.
-            new If(_ => offered, new HandTask(static () => new HintCommandWayHome(0), 15), otherwise: Act.Wait(5))
+            CallOrChat
+            (
+                Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(3),
+                // Whoever only does what the hand shows would stay for ever.
+                new If(_ => offered, new HandTask(static () => new HintCommandWayHome(0), 15), otherwise: Act.Wait(5))
+            )
         ])
         .On($"{BathroomGameState.CantPlay}", () => [Zimble.ShakeHead()])
         .On($"{BathroomGameState.Washing}", () => [new Again(Act.Wait(60))])
@@ -50,6 +56,14 @@ public sealed partial class HouseBathroom
                 otherwise: new If(_ => visit.HasWashedEnough, GoHome(), otherwise: Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap)))
         ])
         .On($"{BathroomGameState.Exit}", () => []);
+
+    /// <summary>Whoever only watches is called again once. Later he mostly hears what else Zimble has to say, and has more and more peace.</summary>
+    GraphNode CallOrChat(params GraphNode[] call) => new If(_ => visit.Unanswered < 2 || visit.Unanswered % 3 == 0, new InTurn(call) { GoesOn = true }, otherwise: Zimble.SayAny("AtHome"));
+
+    IEnumerator<Wait> Rest()
+    {
+        yield return Wait.Seconds(Math.Min(2 + visit.Unanswered * 3, 20));
+    }
 
     CommandGraph WashingRows() => new CommandGraph()
         .On($"{CleaningGameState.Soaping}", () =>

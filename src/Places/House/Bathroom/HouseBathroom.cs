@@ -14,6 +14,7 @@ public sealed partial class HouseBathroom : HouseRoom
     static readonly Vector3 Overview = new(0, 1.7f, -Depth), AtTub = Overview + new Vector3(0.18f, 0, 0), AtMat = Overview + new Vector3(-0.66f, -0.14f, 0), AtWater = new(-0.1f, 2.7f, -4.7f);
     static readonly Vector3 Place = new(-0.92f, 0, -0.05f);
 
+    BathroomGameController visit = null!;
     DuckGameController duckGame = null!;
     SceneObject zimble = null!, tub = null!, mat = null!, seat = null!, duck = null!, wand = null!, bottle = null!, wig = null!, ring = null!;
     Bathwater water = null!;
@@ -76,7 +77,7 @@ public sealed partial class HouseBathroom : HouseRoom
             (c.CharacterMaterialController, c.Soap, c.Shower, c.Towel) = (skin, soap, shower, towel);
             (c.Bath, c.ProgressBar) = (tub.Add<InteractableObject>(), ring.Get<ProgressBarRadial>()!);
         });
-        var visit = Put("Visit").Add<BathroomGameController>(b =>
+        visit = Put("Visit").Add<BathroomGameController>(b =>
         {
             b.CharacterMaterialController = skin;
             b.Soap = soap;
@@ -90,7 +91,7 @@ public sealed partial class HouseBathroom : HouseRoom
         });
         wand.Get<BubblesSpawnerController>()!.GameController = visit;
         wash.fsmOwner = PutGraph("Washing graph", WashingRows().Plan, washing);
-        visit.fsmOwner = PutGraph("Room graph", RoomRows(visit).Plan, visit.Object);
+        visit.fsmOwner = PutGraph("Room graph", RoomRows().Plan, visit.Object);
         Put("Help").Add<ToolHelp>(h => (h.Friend, h.Tools) = (zimble.Get<CharacterBehaviorController>()!,
         [
             (soap, Voices.Bathroom_belly, [soap.points[7], soap.points[0], soap.points[1], soap.points[6], soap.points[2], soap.points[3], soap.points[5]]),

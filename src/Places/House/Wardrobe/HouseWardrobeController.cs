@@ -45,7 +45,11 @@ public sealed partial class HouseWardrobeController : GameBaseController
         characterCustomization = character.Object.Get<CharacterCustomization>()!;
         foreach (var zone in new[] { head, body, legs }) zone.OnInteractableInput += OnBodyInput;
         if (multiSceneAgent is not null) multiSceneAgent.OnSceneActivate += OnSceneActivate;
-        Silence.After(7, ShowHat).After(9, () => SendCommand(CharacterGameCommand.SayHelp)).After(12, ShowDoor);
+        Silence.After(7, ShowHat).After(9, () => SendCommand(CharacterGameCommand.SayHelp)).After(12, ShowDoor).After(30, () =>
+        {
+            ShowDoor();
+            SendCommand(CharacterGameCommand.LongPause);
+        });
     }
 
     /// <summary>The hand would go on pointing, into the room that is shown next.</summary>
