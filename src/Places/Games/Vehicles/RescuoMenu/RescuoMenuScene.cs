@@ -148,7 +148,11 @@ public sealed partial class RescuoMenuScene : Scene
             (z.character, z.characterAnim) = (zimble.Get<CharacterBehaviorController>()!, zimble.Get<CharacterAnimationController>()!);
             z.Greeting = new(Greeting());
             // Parents listen too: every third time he only hums or giggles. Who comes often hears another line first each time.
-            string[] lines = [Voices.Garage_yawn, Voices.Garage_pancakes, Sounds.Cry_Zimble_Humming_1, Voices.Garage_beep, Voices.Garage_ticklish, Sounds.Cry_Zimble_Tickled_1];
+            string[] lines =
+            [
+                Voices.Garage_yawn, Voices.Garage_pancakes, Sounds.Cry_Zimble_Humming_1, Voices.Garage_beep, Voices.Emotion_Excitement_Zimble_sejchas_budet_vesel, Sounds.Cry_Zimble_Tickled_1,
+                Voices.Garage_ticklish, Voices.Emotion_Fear_Zimble_chto_eto_tam_shumit, Sounds.Cry_Zimble_Humming_2
+            ];
             var first = World.Looks.Int(0, lines.Length);
             z.clipIds = [.. lines[first..], .. lines[..first]];
         });
