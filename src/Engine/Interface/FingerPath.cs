@@ -15,6 +15,8 @@ sealed class FingerPath(int finger)
     public int Finger => finger;
     public bool OnInterface { get; private set; }
     public bool BeganOnInterface { get; private set; }
+    /// <summary>The canvas under the finger now, and the one that it first touched.</summary>
+    public Canvas? On => Canvas.Of(touch.Target);
     public Canvas? BeganOn { get; private set; }
     /// <summary>True when it is no longer needed.</summary>
     public bool Ended { get; private set; }
@@ -25,7 +27,7 @@ sealed class FingerPath(int finger)
         Look(now.Position, first ? now.Position : touch.Began, first);
         if (first)
         {
-            (BeganOnInterface, BeganOn) = (OnInterface, Canvas.Of(touch.Target));
+            (BeganOnInterface, BeganOn) = (OnInterface, On);
             dragging = false;
             (pressed, clicked, dragged) = (Hearer<IPress>(touch.Target), Hearer<IClick>(touch.Target), Hearer<IDrag>(touch.Target));
             Tell<IPress>(pressed, static (p, t) => p.OnPress(t));

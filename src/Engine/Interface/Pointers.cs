@@ -17,7 +17,10 @@ public static class Pointers
     /// <summary>Whether the finger first touched the interface. A game in which fingers draw may want to ignore such a finger.</summary>
     public static bool BeganOnInterface(int finger = 0) => Known(finger) is { BeganOnInterface: true };
 
-    /// <summary>The canvas that the finger first touched; null when that was a thing of the world, or nothing.</summary>
+    /// <summary>The canvas under the finger now; null over a thing of the world, or over nothing.</summary>
+    public static Canvas? On(int finger = 0) => Known(finger)?.On;
+
+    /// <summary>The canvas that the finger first touched.</summary>
     public static Canvas? BeganOn(int finger = 0) => Known(finger)?.BeganOn;
 
     /// <summary>Whether a finger has just touched the picture beside the interface: for games in which a touch anywhere counts.</summary>

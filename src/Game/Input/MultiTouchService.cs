@@ -7,9 +7,6 @@ namespace Game.Input;
 [RuntimeService(Order = 17)]
 public sealed partial class MultiTouchService : IInitialisable, IUpdatable
 {
-    /// <summary>From this order of a canvas on lies what doesn't belong to the scene: windows, pages, the curtain.</summary>
-    const int Windows = 50;
-
     readonly List<TouchInfo> touches = [];
     IInputManager? inputManager;
     Vector3 activePosition;
@@ -80,7 +77,7 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
         for (var i = 0; i < Hands.Fingers.Length; i++)
         {
             var touch = Hands.Fingers[i];
-            if (IsOnWindow(touch.Id)) continue;
+            if (BeganOnWindow(touch.Id)) continue;
             if (touch.Phase == FingerPhase.Began) Begin(touch, manager);
             else if (touch.Down) Follow(touch, manager);
             else End(touch, manager);
@@ -181,14 +178,16 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
     void PointAt(Vector3 place) => activePosition = place with { Z = 0 };
 
     /// <summary>Such a finger isn't there for the world, not even as a press on empty space: a scene that waits for a touch would go on behind the page.</summary>
-    static bool IsOnWindow(int finger) => Pointers.BeganOn(finger) is { Order: >= Windows };
+    static bool BeganOnWindow(int finger) => Pointers.BeganOn(finger) is { IsWindow: true };
 
-    InteractableObject? Under(int finger, Vector3 place) => InterfaceCovers && Pointers.BeganOnInterface(finger) ? null : GetTouchTarget(place.X, place.Y);
+    /// <summary>A finger that was already down when a window opened takes nothing behind it, either.</summary>
+    InteractableObject? Under(int finger, Vector3 place) =>
+        InterfaceCovers && Pointers.BeganOnInterface(finger) || Pointers.On(finger) is { IsWindow: true } ? null : GetTouchTarget(place.X, place.Y);
 
     /// <summary>The old way, for devices with one pointer; it has neither <see cref="TouchDetected"/> nor <see cref="InputType.MouseDownOnTarget"/>.</summary>
     void FollowMouse(IInputManager manager)
     {
-        if (!Hands.Down && !Hands.Held && !Hands.Up || IsOnWindow(0)) return;
+        if (!Hands.Down && !Hands.Held && !Hands.Up || BeganOnWindow(0)) return;
         var under = Under(0, activePosition);
         if (Hands.Down)
         {

@@ -132,12 +132,15 @@ public sealed class TouchTests : HandsTest
         // Who begins in the world is heard, also over the button.
         Assert.Equal("Drum MouseDown, down, Drum MouseDownOnTarget, Drum StartDrag, Drum MouseUp, Drum StopDrag, Drum Click", Slide(drum, bell));
 
-        // A window keeps everything to itself.
+        // A window keeps to itself what begins on it.
         Touches.InterfaceCovers = false;
         (canvas.Get<Canvas>()!.Order, told) = (50, 0);
         Input.OnMouseUp += () => Heard.Add("up");
         Assert.Equal("", Slide(bell, drum));
         Assert.Equal(0, told);
+        // Who was already down when it opened takes nothing behind it, but what he holds hears its end.
+        Assert.Equal("down, up", Play(Hands.Script.Press(Spot.Of(100, 100)).Wait(0.05f).Move(bell, 0.2f).Release()));
+        Assert.EndsWith("up, Drum MouseUp, Drum StopDrag, Drum Click", Slide(drum, bell));
     }
 
     /// <summary>In one frame so far to the right and up: a flick is a swipe only nearly straight down, a drag only if it is none.</summary>

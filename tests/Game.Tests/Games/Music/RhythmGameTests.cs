@@ -69,7 +69,14 @@ public sealed class RhythmGameTests : BlockGameTest
         Assert.Equal(sea.GetCurrentCubeSpawnpoint().X, game.Host!.Object.Position.X, 0.01f);
         var at = clock.GetTime();
         Steps(200);
+        // One on a window, such as the parents' page, doesn't lead him.
+        var page = new SceneObject("Page");
+        page.Add<Canvas>(c => c.Order = 110);
+        page.Add<Image>(i => i.Box.Cover());
+        Press(960);
+        Release();
         Assert.Equal(at, clock.GetTime());
+        page.Destroy();
         Press(960);
         Assert.Equal((false, true), (game.PauseScreen.Active, clock.IsPlaying));
     }

@@ -262,7 +262,7 @@ public sealed class ActionRhythmGameFly : CharacterActionBase
     void Steer()
     {
         if (state == RhythmGameFlyState.FallRestoring) desiredX = terrain.GetCurrentCubeSpawnpoint().X;
-        else if (state <= RhythmGameFlyState.Upping && !arrived && Hands.Held)
+        else if (state <= RhythmGameFlyState.Upping && !arrived && RhythmGameController.IsHeld)
         {
             var (left, right) = controller.IsWaiting ? (groundPosition.X - OnIsland, groundPosition.X + OnIsland) : (terrain.borderLeft, terrain.borderRight);
             desiredX = Math.Clamp(coordinatesGetter.GetCoordinatesImmediate(plane, new(0, 0, 1, 1)).X, left, right);

@@ -48,6 +48,9 @@ public sealed class RhythmGameController : GameBaseController
     /// <summary>Seen while the game waits for a finger.</summary>
     public SceneObject PauseScreen { get; set; } = null!;
 
+    /// <summary>Whether a finger leads him. On the arrow or on the parents' page it means something else.</summary>
+    public static bool IsHeld => Hands.Held && Pointers.BeganOn() is not { IsWindow: true };
+
     /// <summary>What prizes count now.</summary>
     public int superMultiplier { get; set; } = 1;
     public bool Paused
@@ -230,7 +233,7 @@ public sealed class RhythmGameController : GameBaseController
     /// <summary>He is back. Without a finger on the glass the game waits for one, whatever the block says.</summary>
     public void FallRestoreComplete()
     {
-        if (!Hands.Held && !Paused && rhythmService.GetTimeLeft() > LastSeconds) Pause();
+        if (!IsHeld && !Paused && rhythmService.GetTimeLeft() > LastSeconds) Pause();
         else if (!Paused) rhythmService.Resume();
         isFalling = false;
         terrain.SetSafeZone(SafeRows);
@@ -319,13 +322,13 @@ public sealed class RhythmGameController : GameBaseController
 
     void WatchFinger()
     {
-        if (Hands.Held && Paused)
+        if (IsHeld && Paused)
         {
             Paused = false;
             HideHand();
             if (!isFalling) rhythmService.Resume();
         }
-        else if (!Hands.Held && pauseOnMouseUp && !Paused && !isFalling && rhythmService.GetTimeLeft() > LastSeconds) Pause();
+        else if (!IsHeld && pauseOnMouseUp && !Paused && !isFalling && rhythmService.GetTimeLeft() > LastSeconds) Pause();
     }
 
     void CountDown()
