@@ -7,6 +7,7 @@ public enum BackBtnState { Empty, Activated }
 
 /// <summary>
 /// The one way out of a block, safe from small hands: the first tap only brings up a symbol, and a second one within three seconds goes.
+/// Quick hands are still tapping when a new place opens. There the symbol grows slowly, and is tapped in vain until the child has seen where he is.
 /// A game may borrow the button: <see cref="BorrowedBackButton"/>.
 /// </summary>
 public sealed class BackButtonService : ComponentService
@@ -38,7 +39,6 @@ public sealed class BackButtonService : ComponentService
         if (backBtn.Object.Get<SimpleButtonPadController>() is { } pad) pad.ClickSound = Media.Find<Sound>(Sounds.BackBtn_click);
         mainImg.Picture = emptyStateSprite;
         ShowBackBtnMain(false);
-        // Quick hands are still tapping in the place before, and would leave the next one unseen.
         backBtn.Clicked += _ => { if (currentState == BackBtnState.Empty || seen >= LookAround) BackBtnClicked(); };
         backBaseScale = btnBackObj.LocalScale;
         TransitionToEmptyState(false);
@@ -115,8 +115,9 @@ public sealed class BackButtonService : ComponentService
         mainImg.Picture = activatedStateSprite;
         btnBackObj.StopMotion();
         btnBackObj.LocalScale = default;
-        btnBackObj.ScaleTo(backBaseScale, Popping).Ease(Ease.BackOut);
-        timer = After(Patience, () => TransitionToEmptyState(false));
+        var growing = MathF.Max(Popping, LookAround - seen);
+        btnBackObj.ScaleTo(backBaseScale, growing).Ease(growing > Popping ? Ease.Linear : Ease.BackOut);
+        timer = After(growing - Popping + Patience, () => TransitionToEmptyState(false));
     }
 
     void TransitionToEmptyState(bool instant)

@@ -72,6 +72,8 @@ public class BackButtonTests : GameTest
         curtain.Visible = false;
         for (var i = 0; i < 5; i++) Tap();
         Assert.Empty(told);
+        // That it still grows shows why.
+        Assert.InRange(Symbol, 0.3f, 0.7f);
         Steps(70);
         Tap();
         Assert.Contains("left", told);
