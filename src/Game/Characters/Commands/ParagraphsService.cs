@@ -32,7 +32,7 @@ public sealed class ParagraphsService : ComponentService
         else command.Start();
     }
 
-    /// <summary>True for what <see cref="Run"/> has started, until it ends. A touch on a friend can end it, too.</summary>
+    /// <summary>True for what <see cref="Run"/> has started, until it is stopped. A touch on a friend can stop it, too.</summary>
     public static bool Runs(ICommand? command) => command is not null && ServiceLocator.Resolve<ParagraphsService>()?.Has(command) != false;
 
     /// <summary>Ends what <see cref="Run"/> has started.</summary>
