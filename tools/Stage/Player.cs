@@ -15,6 +15,7 @@ static class Player
         Director.ResetCurrentBlock();
         Director.GameIsOver = false;
         if (options.Has("--russian")) CommonSettings.Instance.Language.Value = Language.Russian;
+        if (options.Text("--hat") is { } hat) UserSettings.Instance.Hat.Value = hat;
         var garage = new SatelliteDataSaver_file();
         if (options.Has("--car"))
         {

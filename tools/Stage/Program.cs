@@ -107,6 +107,7 @@ static int Help()
         --russian with any of them lets the friends speak Russian.
         --hour 21 with any of them begins at that time of day; else it is ten in the morning.
         --car 0 to 3 with any of them is a player who has chosen this car.
+        --hat ChefHat with any of them: Zimble wears it wherever he wears his own.
         --log with any of them also prints what the game tells about itself, not only warnings and errors.
         --dev with any of them switches the developers' mode on: panels on F1, progress of loading, and the whole log.
 

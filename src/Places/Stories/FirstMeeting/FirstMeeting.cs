@@ -33,7 +33,7 @@ public sealed class FirstMeeting : StoryScene
         (overThere = Put("Up")).Position = middle.Position + new Vector3(0, 0.3f, 0);
         behindBush.Angles = middle.Angles = new(0, 180, 0);
         // Only his feelers may look out of the bush, and the ball lies between them.
-        PutFriend(CharacterNamesEnum.Zimble, -0.25f).Find("HatPlace")!.Active = false;
+        PutFriend(CharacterNamesEnum.Zimble, -0.25f).HideHat();
         palm = Put("Palm").Add<RaisedHand>(h => h.Friend = Friends[0]);
         (ball = Put("Best ball")).Active = false;
         toy = BestBall.Put(ball, Friends[0]);

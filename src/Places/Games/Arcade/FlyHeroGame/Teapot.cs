@@ -44,7 +44,7 @@ static class Teapot
         rider.MoveUnder(pot, keepWorld: false);
         (rider.LocalPosition, rider.LocalAngles) = (new(0, 0.1f, 0), default);
         rider.Get<Body>()!.Enabled = rider.Get<CapsuleShape>()!.Enabled = false;
-        rider.Find("HatPlace")!.Active = false;
+        rider.HideHat();
         var lid = new SceneObject("Lid", rider.Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.27f, -0.02f), LocalAngles = new(-8, 0, 5) };
         lid.Show("Dome", Forms.Ball(0.2f, 28), default, Green, ink: 3).LocalScale = new(1, 0.42f, 1);
         lid.Show("Edge", Ring(0.19f, 0.025f), default, Light, ink: 3);

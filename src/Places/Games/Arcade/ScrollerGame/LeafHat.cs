@@ -15,6 +15,7 @@ public sealed class LeafHat : Component
     public override void OnWake()
     {
         head = Wearer.Get<CharacterPivot>()!.Head!;
+        After(Sails, () => Wearer.HideHat());
         Object.AddSprite(Pictures.BigBerryLeaf, 0, 0, 40).Object.LocalScale = new(SideScene.Pixel * 0.5f);
     }
 

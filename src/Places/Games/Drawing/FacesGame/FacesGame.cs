@@ -35,7 +35,7 @@ public sealed class FacesGame : GameScene
         {
             friend.Get<ActiveObjectInputHandlersController>()!.DefaultState = InputHandlersControllerStateEnum.None;
             // Above their heads one sees how they feel.
-            friend.Find("HatPlace")!.Active = false;
+            friend.HideHat();
             WeatherHouse.Widen(friend);
         }
         CharacterBehaviorController[] both = [.. Friends.Select(friend => friend.Get<CharacterBehaviorController>()!)];
