@@ -1,5 +1,6 @@
 using Game.Characters.Faces;
 using Game.Edu.Slots;
+using Places.Garden.Props;
 
 namespace Places.Stories.WhoFollowsVavo;
 
@@ -44,10 +45,10 @@ public sealed class WhoFollowsVavo : StoryScene
         (holesEdge = Put("Before the hole")).Position = Vector3.Lerp(eye, ground, (tree.Position.Z - eye.Z) / (ground.Z - eye.Z)) + new Vector3(0, 0.1f, 0);
 
         // He gets another hat here.
-        Friends[0].Find("HatPlace")!.Active = false;
-        clod = new("Clod", Friends[0].Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.3f, 0), Active = false };
-        clod.Show("Earth", Forms.Ball(0.13f, 20), default, "#9A6543").LocalScale = new(1.1f, 0.6f, 1);
-        new SceneObject("Daisy", clod) { LocalPosition = new(0.02f, 0.05f, 0), LocalAngles = new(0, 180, 0) }.Add<SingingFlower>(f => (f.Petal, f.Deep, f.Tall, f.Tone) = (Color.Of("#FFFFFF"), Color.Of("#FFD04A"), 0.12f, 3));
+        Friends[0].HideHat();
+        clod = new("Clod", Friends[0].Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.36f, 0), Active = false };
+        clod.Show("Earth", Forms.Ball(0.14f, 20), default, "#9A6543").LocalScale = new(1.1f, 0.75f, 1);
+        new SceneObject("Daisy", clod) { LocalPosition = new(0.02f, 0.08f, 0), LocalAngles = new(0, 180, 0) }.Add<SingingFlower>(f => (f.Petal, f.Deep, f.Tall, f.Tone) = (Color.Of("#FFFFFF"), Color.Of("#FFD04A"), 0.12f, 3));
     }
 
     void PutAfternoon()
@@ -84,7 +85,7 @@ public sealed class WhoFollowsVavo : StoryScene
         ]);
         Ask("Dig with us", hole.Object, InteractType.Tap, times: 3,
             wish: () => [Zuri.Say(Voices.WhoFollowsVavo_dig, GestureTypeEnum.CallForAction), Together(Zimble.Turn(hole.Object), Vavo.Turn(hole.Object), Zuri.Turn(hole.Object))],
-            each: () => [Together(Digs(Zimble), Digs(Vavo), Digs(Zuri), OneAfterTheOther(Comments(Vavo), Comments(Zuri), Comments(Zimble)))],
+            each: () => [Together(Digs(Zimble), Digs(Vavo), Digs(Zuri), OneAfterTheOther(Comments(Vavo), Comments(Zuri), Finds()))],
             otherwise: () => [Together(Digs(Zimble), Digs(Vavo), Digs(Zuri), Comments(Vavo)), Then(hole.Finish)]);
         Act("Earth flies", () =>
         [
@@ -149,6 +150,9 @@ public sealed class WhoFollowsVavo : StoryScene
     GraphNode Rains() => Together(Zuri.Gesture(GestureTypeEnum.CastRainShort), new InTurn(Pause(0.4f), Then(sapling.Rain), Pause(1.4f)));
 
     static GraphNode Comments(Role who) => who.SayOneOf([.. Scenario1402DiggingSounds.ReplicsIds.Where(line => line.Contains(who.Name))]);
+
+    /// <summary>He speaks of the earth on his nose, or of the worm. So first they are there.</summary>
+    GraphNode Finds() => new InTurn(Pause(Lifts), Then(() => Mud.OnNose(FriendOf(Zimble))), Pause(0.5f), Comments(Zimble));
 
     /// <summary>Zimble gets a hat of earth, and a flower grows on it.</summary>
     void ClodFlies()
