@@ -63,7 +63,12 @@ public sealed class PaintBalls : StoryScene
         GetDirty(Math.Min(bombs.bombsDestroyed + 1, 4));
     }
 
-    void GetDirty(int stage) => Mud.AtLeast(stage, FriendOf(Zimble));
+    void GetDirty(int stage)
+    {
+        Mud.AtLeast(stage, FriendOf(Zimble));
+        // That is where he says the second one got him.
+        if (stage > 1) Mud.OnNose(FriendOf(Zimble));
+    }
 
     bool AllBurst => bombs.bombsDestroyed == Balls.Length;
 
@@ -94,7 +99,7 @@ public sealed class PaintBalls : StoryScene
     GraphNode Bursting()
     {
         var machine = new StateMachine();
-        var flies = machine.State("balls", Pause(1.8f), new InitActivatedObjectTask(bombs.Object), new Again(new InTurn(Pause(6), Then(bombs.ShowHint))));
+        var flies = machine.State("balls", Pause(0.5f), new InitActivatedObjectTask(bombs.Object), new Again(new InTurn(Pause(6), Then(bombs.ShowHint))));
         var done = machine.State("done", Pause(1.4f));
         done.EndsAll = true;
         flies.To(done, new OnBombsGameCount(bombs.Object, Balls.Length)).To(done, _ => AllBurst);
