@@ -151,7 +151,7 @@ public sealed partial class HouseBathroom
     void Bathes(bool on)
     {
         zimble.Get<CharacterAnimationController>()!.BeTouchable(!on);
-        zimble.Find("HatPlace")?.Active = !on;
+        zimble.HideHat(on);
     }
 
     /// <summary>Who is washed is seen from near, and the duck from above. The camera never turns sideways, so that fingers and tools agree about left and right.</summary>
@@ -187,13 +187,13 @@ public sealed partial class HouseBathroom
         wig.ScaleTo(0, 0.8f).Ease(Ease.BackIn).Then(() => wig.Active = false);
     }
 
-    /// <summary>Everybody sings under the shower.</summary>
+    /// <summary>Everybody sings under the shower. He begins with the first drops, so that they fall while he sings of them.</summary>
     IEnumerator<Wait> Sing()
     {
         var friend = zimble.Get<CharacterBehaviorController>()!;
-        for (var wet = 0f; shower.GetProgress() < 1; wet += shower.IsWatering ? Clock.Delta : 0)
+        for (var wet = SongEvery; shower.GetProgress() < 1; wet = shower.IsWatering ? wet + Clock.Delta : SongEvery)
         {
-            if (wet > SongEvery && shower.IsWatering && !friend.Object.Get<CharacterAnimationController>()!.HasActiveAction<ActionSpeak>())
+            if (wet >= SongEvery && shower.IsWatering && !friend.Object.Get<CharacterAnimationController>()!.HasActiveAction<ActionSpeak>())
             {
                 wet = 0;
                 _ = new CharacterCommandSpeak(friend, song = song == Voices.Bathroom_song ? Voices.Bathroom_song2 : Voices.Bathroom_song, showSubtitles: false);
