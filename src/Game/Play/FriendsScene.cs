@@ -68,7 +68,7 @@ public abstract class FriendsScene : Scene
     protected SceneObject PutFriend(CharacterNamesEnum who, float at)
     {
         var friend = Cast.Of(who).Create();
-        var place = Spot(at);
+        var place = FriendsSpot(at);
         (friend.Position, friend.Angles) = (place, new(0, 180 + place.X * 12, 0));
         // If the child drags him away, he comes back here and faces the child again.
         (friend.Get<CharacterBehaviorController>()!.SavedState.Position, friend.Get<CharacterBehaviorController>()!.SavedState.ForwardLook) = (place, friend.Forward);
@@ -94,4 +94,12 @@ public abstract class FriendsScene : Scene
 
     /// <summary>A place on the friends' line, by its share of the picture's width: so they fit on narrow and on wide screens.</summary>
     protected Vector3 Spot(float at) => Eye.FromView(new(at, 0.5f, -Eye.Object.Position.Z)) with { Y = 0, Z = 0 };
+
+    /// <summary>The same for a friend: on a narrow screen, too, the edge doesn't cut him, unless he shall stand outside the picture.</summary>
+    protected Vector3 FriendsSpot(float at)
+    {
+        const float elbow = 0.36f;
+        var place = Spot(at);
+        return at is <= 0 or >= 1 ? place : place with { X = Math.Clamp(place.X, Spot(0).X + elbow, Spot(1).X - elbow) };
+    }
 }

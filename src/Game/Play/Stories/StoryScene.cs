@@ -134,7 +134,7 @@ public abstract class StoryScene : FriendsScene
     protected SceneObject Mark(string name, float at, float z)
     {
         var mark = Put(name);
-        mark.Position = Spot(at) with { Z = z };
+        mark.Position = FriendsSpot(at) with { Z = z };
         return mark;
     }
 

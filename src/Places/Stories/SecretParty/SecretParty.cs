@@ -24,7 +24,7 @@ public sealed class SecretParty : StoryScene
     DancingFriends ball = null!;
     Decorations decorations = null!;
     SceneObject table = null!, plate = null!, servedCake = null!, film = null!, chairGoal = null!, outside = null!, redStops = null!;
-    SceneObject zimblesPlace = null!, zurisPlace = null!, vavosPlace = null!, redsPlace = null!, vavosTail = null!;
+    SceneObject zimblesPlace = null!, zurisPlace = null!, vavosPlace = null!, besideChair = null!, redsPlace = null!, vavosTail = null!;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Stories/SecretParty"];
 
@@ -74,8 +74,10 @@ public sealed class SecretParty : StoryScene
         (zimblesPlace, zurisPlace) = (Mark("Zimble's place", 0.09f, 0), Mark("Zuri's place", 0.245f, 0.15f));
         (vavosPlace, redsPlace, vavosTail) = (Mark("Vavo's place", 0.715f, 0.2f), Mark("Red's place", 0.92f, -0.1f), Mark("Vavo's tail", 0.6f, -0.2f));
         (outside, redStops) = (Mark("Outside", 1.2f, Front), Mark("Red stops", 0.855f, Front));
-        // On a narrow screen, too, he and what he carries are inside the picture.
-        foreach (var (place, room) in new[] { (redsPlace, 0.36f), (redStops, 0.62f) }) place.Position = place.Position with { X = MathF.Min(place.Position.X, Spot(1).X - room) };
+        // On a narrow screen, too, what he carries is inside the picture, and doesn't hide Vavo.
+        redStops.Position = redStops.Position with { X = MathF.Min(redStops.Position.X, Spot(1).X - 0.62f) };
+        besideChair = Put("Beside the chair");
+        besideChair.Position = vavosPlace.Position with { X = MathF.Min(vavosPlace.Position.X, redStops.Position.X - 0.8f) };
         ball = Put("Ball").Add<DancingFriends>(d => d.Friends = Friends);
 
         var flowers = Put("Flowers", Eye.FromView(new(0.17f, 0.5f, Depth + 1.35f)) with { Y = 0 });
@@ -101,7 +103,8 @@ public sealed class SecretParty : StoryScene
     }
 
     /// <summary>The child may have carried them anywhere.</summary>
-    GraphNode AllHome() => Together(Home(Zimble, zimblesPlace), Home(Zuri, zurisPlace), Home(Vavo, vavosPlace));
+    GraphNode AllHome() => AllHome(vavosPlace);
+    GraphNode AllHome(SceneObject vavos) => Together(Home(Zimble, zimblesPlace), Home(Zuri, zurisPlace), Home(Vavo, vavos));
     GraphNode All(Func<Role, GraphNode> does) => Together(does(Zimble), does(Zuri), does(Vavo), does(Red));
 
     protected override void Tell()
@@ -128,7 +131,7 @@ public sealed class SecretParty : StoryScene
         ]);
         Act("A chair walks in", () =>
         [
-            AllHome(), Red.Stand(outside), Then(() => chair.Object.Get<Load>()!.Ride(FriendOf(Red))),
+            AllHome(besideChair), Red.Stand(outside), Then(() => chair.Object.Get<Load>()!.Ride(FriendOf(Red))),
             Together(Red.Walk(redStops), new InTurn(Pause(1), Zimble.Say(Voices.SecretParty_walks, GestureTypeEnum.PointFingerLeftFar))),
             Red.Turn(Eye.Object), Red.Say(Voices.SecretParty_under)
         ]);

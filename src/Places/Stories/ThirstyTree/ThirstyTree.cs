@@ -28,6 +28,8 @@ public sealed class ThirstyTree : StoryScene
         PutFriend(CharacterNamesEnum.Vavo, 0.8f);
         (zimblesPlace, vavosPlace, inShade) = (Mark("Zimble's place", 0.28f, 0), Mark("Vavo's place", 0.8f, 0), Mark("In the shade", 0.7f, -0.1f));
         var ground = Spot(0.5f) + new Vector3(0, -0.03f, 0.25f);
+        // On a narrow screen, too, no apple hangs before his face.
+        inShade.Position = inShade.Position with { X = MathF.Max(inShade.Position.X, ground.X + 0.85f) };
         foreach (var tuft in Find("Grass")!.Children.Where(tuft => Vector3.Distance(tuft.Position, ground) < 0.5f).ToArray()) tuft.Destroy();
 
         (patch = Put("Bald patch")).Position = ground;
@@ -137,7 +139,11 @@ public sealed class ThirstyTree : StoryScene
         tree.Get<AppleTree>()!.Drop(Spot(way) + new Vector3(0, 0.07f, -0.35f));
     }), Pause(0.8f));
 
-    void GetMuddy() => Mud.AtLeast(Muddy, FriendOf(Zimble));
+    void GetMuddy()
+    {
+        Mud.AtLeast(Muddy, FriendOf(Zimble));
+        Mud.OnNose(FriendOf(Zimble));
+    }
 
     void Catch()
     {
