@@ -6,8 +6,8 @@ namespace Stage;
 /// <summary>Prints each spoken line that a run lets the child hear, and in the end what would tire him.</summary>
 sealed class Ear
 {
-    /// <summary>In loudness and seconds: who is stopped when so little is left has said it all.</summary>
-    const float Silent = 0.02f, Rest = 0.05f;
+    /// <summary>In seconds: who is stopped when so little is left has said it all.</summary>
+    const float Rest = 0.05f;
     const int Often = 3, Minute = 60;
 
     sealed record Line(Speaker Voice, Sound Clip, double At, SpokenLine Words, Line? Over)
@@ -15,15 +15,7 @@ sealed class Ear
         public float Heard { get; set; }
         public bool Ended { get; set; }
         public bool CutOff => Ended && Heard < Spoken - Rest;
-        float Spoken { get; } = EndOfWords(Clip);
-    }
-
-    /// <summary>Clips end with silence, some with half a second of it.</summary>
-    static float EndOfWords(Sound clip)
-    {
-        var end = clip.Length;
-        while (end > 0 && clip.LoudnessAt(end) <= Silent) end -= 0.02f;
-        return end;
+        float Spoken { get; } = Clip.FadedAt();
     }
 
     readonly double begun = Clock.RealNow;

@@ -83,6 +83,15 @@ public sealed class Sound
         return count == 0 ? 0 : MathF.Min(1, (float)Math.Sqrt(sum / count) / short.MaxValue * 3.5f);
     }
 
+    /// <summary>When its last word or tone has faded away, in seconds. Some clips end with half a second of silence.</summary>
+    public float FadedAt()
+    {
+        const float silent = 0.02f, step = 0.02f;
+        var end = Length;
+        while (end > 0 && LoudnessAt(end) <= silent) end -= step;
+        return end;
+    }
+
     /// <summary>
     /// The samples of a piece and the first frame after it. Null when the worker hasn't decoded the piece yet. Without a sound device there is no
     /// worker, and the piece is decoded at once.

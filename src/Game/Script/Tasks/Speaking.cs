@@ -26,9 +26,8 @@ public sealed class CharacterTaskSpeak(
     string? replyId = null, Param<string?>? dynamicReplyId = null, bool showSubtitles = false, int delayAfter = 0, float startTime = 0, float endTime = 0, int priority = 0,
     string parameters = "") : SpeakingTask
 {
-    /// <summary>In seconds. Whoever answers a line that ends with its last word would else begin in the same breath.</summary>
+    /// <summary>Seconds from his last word to an answer. Most English clips end with such a silence, Russian ones with their last word.</summary>
     const float Breath = 0.2f;
-    const float Silent = 0.02f;
 
     public string? ReplyId => replyId;
     public string Parameters => parameters;
@@ -39,8 +38,8 @@ public sealed class CharacterTaskSpeak(
 
     protected override float GetTimeout() => BaseTimeout = base.GetTimeout() + delayAfter;
 
-    static bool EndsWithItsLastWord(string line) =>
-        ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line, false) is { } clip && clip.LoudnessAt(clip.Length - Breath) > Silent;
+    static float TakeBreath(string line) =>
+        ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line, false) is { } clip ? MathF.Max(0, Breath - (clip.Length - clip.FadedAt())) : 0;
 
     protected override void OnExecuteCommand(Action? onComplete)
     {
@@ -51,7 +50,7 @@ public sealed class CharacterTaskSpeak(
         void Said()
         {
             if (onComplete is null) return;
-            var silence = delayAfter + (command is not null && EndsWithItsLastWord(line) ? Breath : 0);
+            var silence = delayAfter + (command is null ? 0 : TakeBreath(line));
             if (silence == 0 || DebugSettings.Instance.FastSpeak.Value) onComplete();
             else Owner.After(silence, onComplete);
         }
