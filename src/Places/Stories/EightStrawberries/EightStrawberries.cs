@@ -60,9 +60,12 @@ public sealed class EightStrawberries : StoryScene
     /// <summary>The jug with which he comes back.</summary>
     void PutCream(SceneObject hand)
     {
-        cream = new("Jug of cream", hand) { Active = false, LocalScale = new(1.3f) };
-        cream.Show("Jug", Forms.Lathe([new(0, 0), new(0.07f, 0), new(0.09f, 0.06f), new(0.055f, 0.14f), new(0.07f, 0.18f), new(0.06f, 0.18f), new(0.045f, 0.14f)], 30), new(0, -0.08f, 0), "#7CC7FF", ink: 3);
-        cream.Show("Cream", Forms.Ball(0.06f, 20), new(0, 0.09f, 0), "#FFF7E6", ink: 2).LocalScale = new(1, 0.6f, 1);
+        // He holds it by its handle.
+        cream = new("Jug of cream", hand) { Active = false, LocalPosition = new(0.1f, -0.01f, 0.02f) };
+        cream.Show("Jug", Forms.Lathe(Forms.Rounded([new(0.001f, -0.08f), new(0.06f, -0.08f), new(0.095f, -0.01f), new(0.055f, 0.07f), new(0.07f, 0.1f), new(0.055f, 0.1f), new(0.04f, 0.07f), new(0.001f, 0.06f)], 0.02f), 40), default, "#7CC7FF", ink: 3);
+        cream.Show("Handle", Forms.Tube([new(-0.05f, 0.06f, 0), new(-0.1f, 0.055f, 0), new(-0.115f, 0, 0), new(-0.08f, -0.04f, 0)], _ => 0.012f, 10), default, "#5AA9EC", ink: 2);
+        cream.Show("Cream", Forms.Ball(0.055f, 20), new(0, 0.1f, 0), "#FFF7E6", ink: 2).LocalScale = new(1, 0.7f, 1);
+        cream.Show("Drop", Forms.Ball(0.02f, 14), new(0, 0.065f, -0.065f), "#FFF7E6", ink: 0).LocalScale = new(1, 1.9f, 0.6f);
     }
 
     void PutGame()

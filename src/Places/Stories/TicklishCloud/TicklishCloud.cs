@@ -9,7 +9,7 @@ public sealed class TicklishCloud : StoryScene
         [("#FF7FA8", Sounds.Flower_1), ("#FFD04A", Sounds.Flower_2), ("#B48CF5", Sounds.Flower_3), ("#FF8E5E", Sounds.Flower_4), ("#6FC3F7", Sounds.Flower_5)];
 
     readonly List<ThirstyFlower> flowers = [];
-    SceneObject lawn = null!, parasol = null!, below = null!, outThere = null!, vavosPlace = null!, besideVavo = null!, hat = null!, bloom = null!;
+    SceneObject lawn = null!, parasol = null!, below = null!, outThere = null!, vavosPlace = null!, besideVavo = null!, hat = null!, drop = null!, bloom = null!;
     LittleCloud cloud = null!;
     Rainbow rainbow = null!;
     Soaked vavo = null!, zuri = null!;
@@ -45,6 +45,8 @@ public sealed class TicklishCloud : StoryScene
         cloud = small.Add<LittleCloud>(c => (c.Flowers, c.Rainbow) = (flowers, rainbow));
         vavo = Friends[1].Add<Soaked>(s => s.Cloud = cloud);
         zuri = Friends[0].Add<Soaked>();
+        drop = new("Drop on his nose", hat.Parent) { LocalPosition = new(0, 0.1f, 0.29f), Active = false };
+        drop.Show("Water", Forms.Ball(0.034f, 20), default, "#8FD8FF", ink: 2).LocalScale = new(1, 1.3f, 0.7f);
         bloom = new("Bloom", hat.Parent) { LocalPosition = hat.LocalPosition + new Vector3(0.1f, -0.03f, 0), LocalAngles = new(0, 180, 10), LocalScale = default };
         bloom.Add<ThirstyFlower>(f => (f.Petal, f.Tall, f.Leafy) = ("#FF7FA8", 0.19f, false));
         NoonGarden.Refresh(lawn, 0);
@@ -55,7 +57,7 @@ public sealed class TicklishCloud : StoryScene
         Act("Noon", () => [Pause(1), Vavo.Say(Voices.TicklishCloud_hot, GestureTypeEnum.WavingHands), Zuri.Say(Voices.TicklishCloud_rain, GestureTypeEnum.ShowBig)]);
         Ask("Magic", Zuri, InteractType.Tap, times: 2,
             wish: () => [Near(Zuri), Zuri.Say(Voices.TicklishCloud_magic, GestureTypeEnum.CallForAction)],
-            each: () => [Far(), Zuri.Gesture(GestureTypeEnum.CastRain), OneAfterTheOther(new InTurn(Then(Drop), Pause(0.7f), Vavo.Say(Voices.TicklishCloud_drop)), Then(cloud.Appear))],
+            each: () => [Far(), Zuri.Gesture(GestureTypeEnum.CastRain), OneAfterTheOther(Drips(), Then(cloud.Appear))],
             otherwise: () => [Far(), Zuri.Say(Voices.TicklishCloud_self), Zuri.Gesture(GestureTypeEnum.CastRain)]);
 
         Act("As small as a pillow", () =>
@@ -115,7 +117,10 @@ public sealed class TicklishCloud : StoryScene
         Far(), Then(vavo.ShakeOff), Together(Vavo.Gesture(GestureTypeEnum.DanceRotate), new InTurn(Pause(0.8f), Then(() => zuri.Level = 0.9f), Zuri.Say(Voices.TicklishCloud_wet, GestureTypeEnum.HeadRetraction))),
         Together(Zuri.Laugh(), Vavo.Laugh()));
 
-    void Drop() => LittleCloud.Drip(hat.Position + new Vector3(0, 0.7f, -0.25f), 0.85f, 1, rainbow.Object.Get<Speaker>()!);
+    /// <summary>It stays on his nose while he speaks of it.</summary>
+    GraphNode Drips() => new InTurn(
+        Then(() => LittleCloud.Drip(hat.Position + new Vector3(0, 0.7f, -0.25f), 0.85f, 1, rainbow.Object.Get<Speaker>()!)), Pause(0.5f), Then(() => drop.Active = true), Pause(0.2f),
+        Vavo.Say(Voices.TicklishCloud_drop), Then(() => drop.Active = false));
 
     void Bloom()
     {
