@@ -5,6 +5,7 @@ namespace Game.Tests.Stories;
 public sealed class SpokenOfTests : GameTest
 {
     [Theory]
+    [InlineData("ThirstyTree", Voices.ThirstyTree_plant, "Apple pip")]
     [InlineData("ThirstyTree", Voices.ThirstyTree_nose, "Clod on his nose")]
     [InlineData("PaintBalls", Voices.PaintBalls_balls, "Paint ball")]
     [InlineData("PaintBalls", Voices.PaintBalls_nose, "Clod on his nose")]

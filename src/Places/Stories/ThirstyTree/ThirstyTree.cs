@@ -12,7 +12,7 @@ public sealed class ThirstyTree : StoryScene
     const int Muddy = 2;
     const int Grown = 4;
 
-    SceneObject patch = null!, mound = null!, tree = null!, clouds = null!, rainbow = null!, flowers = null!, apple = null!, zimblesPlace = null!, vavosPlace = null!, inShade = null!;
+    SceneObject patch = null!, mound = null!, tree = null!, clouds = null!, rainbow = null!, flowers = null!, apple = null!, pip = null!, zimblesPlace = null!, vavosPlace = null!, inShade = null!;
     Shovel shovel = null!;
     LeikaController can = null!;
     WaterTreeGameController game = null!;
@@ -54,6 +54,9 @@ public sealed class ThirstyTree : StoryScene
         PutGame(ground);
         (apple = Put("Best apple")).Active = false;
         PutApple();
+        // Between his fingers.
+        pip = new("Apple pip", Friends[0].Get<CharacterPivot>()!.RightHandCenter) { LocalPosition = new(0, -0.09f, 0), Active = false };
+        pip.Show("Seed", Forms.Ball(0.036f, 18), default, "#7A4C33", ink: 3).LocalScale = new(0.8f, 1.35f, 0.7f);
     }
 
     void PutGame(Vector3 ground)
@@ -88,7 +91,7 @@ public sealed class ThirstyTree : StoryScene
     {
         Act("No shade", () =>
         [
-            new InitActivatedObjectTask(clouds), Pause(1), Vavo.Say(Voices.ThirstyTree_hot, GestureTypeEnum.WavingHands), Zimble.Say(Voices.ThirstyTree_plant, GestureTypeEnum.PointFingerVertical),
+            new InitActivatedObjectTask(clouds), Pause(1), Vavo.Say(Voices.ThirstyTree_hot, GestureTypeEnum.WavingHands), Then(() => pip.Active = true), Zimble.Say(Voices.ThirstyTree_plant, GestureTypeEnum.PointFingerVertical), Then(() => pip.Active = false),
             new SubscribeTargetToCharacterAnimatorEventsTask(mound, FriendOf(Zimble))
         ]);
         Ask("Dig", patch, InteractType.Tap, times: 3,
@@ -98,7 +101,7 @@ public sealed class ThirstyTree : StoryScene
         Act("It is tiny", () =>
         [
             Then(GetMuddy), Together(Home(Zimble, zimblesPlace), Home(Vavo, vavosPlace)), Near(Zimble, Vavo), Vavo.Say(Voices.ThirstyTree_potato, GestureTypeEnum.GigleTwoHands), Far(),
-            new TaskGrowTree(tree, 1), Zimble.Say(Voices.ThirstyTree_there, GestureTypeEnum.JoyJump), Vavo.Say(Voices.ThirstyTree_shade, GestureTypeEnum.DontKnow)
+            Then(Sow), Pause(0.6f), new TaskGrowTree(tree, 1), Zimble.Say(Voices.ThirstyTree_there, GestureTypeEnum.JoyJump), Vavo.Say(Voices.ThirstyTree_shade, GestureTypeEnum.DontKnow)
         ]);
         Play("Water it", [can.Object],
             wish: () => [Zimble.Say(Voices.ThirstyTree_water)],
@@ -154,13 +157,20 @@ public sealed class ThirstyTree : StoryScene
 
     void Give() => Hand(Zimble);
 
-    /// <summary>It flies into his hand and stays there.</summary>
-    void Hand(Role who)
+    void Sow()
     {
-        var hand = FriendOf(who).Get<CharacterPivot>()!.RightHandCenter!;
-        apple.MoveUnder(null);
-        var from = apple.Position;
-        apple.Value(0, 1, 0.5f, way => apple.Position = Vector3.Lerp(from, hand.Position, way) + new Vector3(0, 0.25f * Calc.Arc(way), 0)).Then(() => apple.MoveUnder(hand));
+        pip.Active = true;
+        Fly(pip, mound);
+    }
+
+    void Hand(Role who) => Fly(apple, FriendOf(who).Get<CharacterPivot>()!.RightHandCenter!);
+
+    /// <summary>It flies there and stays there.</summary>
+    static void Fly(SceneObject thing, SceneObject goal)
+    {
+        thing.MoveUnder(null);
+        var from = thing.Position;
+        thing.Value(0, 1, 0.5f, way => thing.Position = Vector3.Lerp(from, goal.Position, way) + new Vector3(0, 0.25f * Calc.Arc(way), 0)).Then(() => thing.MoveUnder(goal));
     }
 
     void Munch() => apple.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Munch_1));
