@@ -29,7 +29,7 @@ try
         "strip" when options.Names.Count == 2 => Strip.Draw(options.Names[0], options.Names[1], options),
         "photo" when options.Names.Count == 2 => MenuPhoto.Take(options.Names[0], options.Names[1], options),
         "page" when options.Names.Count == 2 => ColoringPage.Make(options.Names[0], options.Names[1], options),
-        "gallery" when options.Names.Count > 0 => Gallery.Draw(options.Names[0], options.Names.Count > 1 ? options.Names.GetRange(1, options.Names.Count - 1) : Scenes.Names, options),
+        "gallery" when options.Names.Count > 0 => Gallery.Draw(options.Names[0], options.Names.Count > 1 ? options.Names.GetRange(1, options.Names.Count - 1) : Gallery.All, options),
         "monkey" => Monkey.Play(options.Names.Count > 0 ? options.Names : Scenes.Names, options),
         "clumsy" when options.Names.Count == 1 => ClumsyRuns.Play(options.Names[0], options),
         "bench" => Bench.Measure(options.Names, options),
@@ -81,7 +81,7 @@ static int Help()
         ./stage page NAME OUT.png [--at 12.5] [--crop 0.3,0.1,0.6,0.6] [--without Fish,Lamp] [--hands FILE]
                                                       a colouring page of this moment: its lines, its regions as OUTRegions.png, and in Icons how it looks when it is full
         ./stage gallery DIR [NAME ...] [--keep yes]   a picture of each and one sheet of all; it tells when one of the scenes in tools/Stage/Looks looks different than before,
-                                                      and with --keep that is how they should look from now on
+                                                      and with --keep that is how they should look from now on; the first scene is drawn once more at the end, and must look as before
         ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [--patient] [NAME ...]
                                                       a child's taps and drags in fast time, shared out or for each scene; a patient child
                                                       only does what the hint hand shows

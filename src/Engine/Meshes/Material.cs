@@ -6,7 +6,10 @@ namespace Engine.Meshes;
 /// </summary>
 public sealed class Material(Surface? surface = null)
 {
-    internal readonly record struct Value(string Name, Vector4 Numbers, Texture? Texture, int Count);
+    internal readonly record struct Value(string Name, Vector4 Numbers, Texture? Texture, int Count)
+    {
+        public Value Emptied => new(Name, default, null, Count);
+    }
     internal List<Value> Values = [];
     internal Model? Owner;
 
@@ -61,7 +64,7 @@ public sealed class Material(Surface? surface = null)
     internal int Alike => Values.Count > 0 ? System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this)
         : HashCode.Combine(Surface, Texture, Gloss, Rim, Glow, Ink, TwoSided);
 
-    internal bool Gives(string name) => Find(name) >= 0;
+    internal bool Has(string name) => Find(name) >= 0;
 
     int Find(string name)
     {

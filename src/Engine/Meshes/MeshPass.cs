@@ -229,17 +229,18 @@ static unsafe class MeshPass
         if (material.Texture is { } own) own.Bind(0);
         // Layers without a texture read this one, too. Some drivers compile a shader anew for each kind of texture that lies there.
         else if (material.HasLayers) Texture.White.Bind(0);
-        // What this material doesn't give would stay as the last one has left it: the dark around a friend's eyes, or his dirt.
-        foreach (var (name, count) in program.Given)
-            if (material.Gives(name)) continue;
-            else if (count == 1) shader.Set(name, 0f);
-            else if (count == 4) shader.Set(name, Vector4.Zero);
-            else shader.Set(name, 0);
-        program.Given.Clear();
         var slot = 2;
+        // A shader keeps its values. What this material doesn't have is emptied, or a friend would wear the dirt of the one before him.
+        foreach (var empty in program.Given) if (!material.Has(empty.Name)) Give(empty);
+        program.Given.Clear();
         foreach (var value in material.Values)
         {
-            program.Given.Add((value.Name, value.Count));
+            program.Given.Add(value.Emptied);
+            Give(value);
+        }
+
+        void Give(in Material.Value value)
+        {
             if (value.Count == 1) shader.Set(value.Name, value.Numbers.X);
             else if (value.Count == 4) shader.Set(value.Name, value.Numbers);
             else { (value.Texture ?? Texture.White).Bind(slot); shader.Set(value.Name, slot++); }

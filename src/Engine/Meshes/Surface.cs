@@ -36,6 +36,6 @@ sealed class SurfaceProgram(Shader shader)
     public Shader Shader { get; } = shader;
     /// <summary>The last picture for which it has got the data about light and camera.</summary>
     public long Told { get; set; }
-    /// <summary>The values that it has from the last material, and how many numbers each has.</summary>
-    public List<(string Name, int Count)> Given { get; } = [];
+    /// <summary>Which values the last material has given it.</summary>
+    public List<Material.Value> Given { get; } = [];
 }

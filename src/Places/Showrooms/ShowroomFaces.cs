@@ -1,8 +1,9 @@
+using Game.Characters;
 using Game.Characters.Looks;
 
 namespace Places.Showrooms;
 
-/// <summary>Every feeling on every face, with a row for each friend. The faces in the last column speak.</summary>
+/// <summary>Every feeling on every face, with a row for each friend. The last one stands in the dark.</summary>
 public sealed class ShowroomFaces : Scene
 {
     public override IReadOnlyList<string> MediaFolders => [];
@@ -22,7 +23,7 @@ public sealed class ShowroomFaces : Scene
                 var friend = all[row].Create($"{all[row].GetType().Name}{column}");
                 friend.Position = new(-2.01f + column * 0.67f, 0.74f - row * 0.675f - all[row].Frame.Head + (row == 3 ? 0.12f : 0), -row * 2);
                 friend.Angles = new(0, 180, 0);
-                friend.Add<Turning>(t => t.Column = column);
+                friend.Add<Turning>(t => (t.Column, t.Dark) = (column, row == 3 && column == 6));
             }
             var wall = Put("Wall", new Vector3(0, 0.62f - (row + 0.5f) * 0.675f, -row * 2 - 1));
             wall.Add<Model>(m => { m.Mesh = Forms.Box(new(6, 0.675f, 0.1f)); m.Material = new(Surface.Flat) { Color = Color.Of("#BFE3F7"), Ink = 0 }; });
@@ -33,6 +34,13 @@ public sealed class ShowroomFaces : Scene
     sealed class Turning : Component
     {
         public int Column { get; set; }
+        public bool Dark { get; set; }
+
+        public override void OnStart()
+        {
+            if (Dark) Object.Add<CharacterNightRender>().NightRender(false);
+        }
+
         public override void OnFrame()
         {
             var face = Object.Get<Face>()!;
