@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Game.Parents;
 using Places;
 using Vorn.Logging;
 
@@ -39,6 +40,15 @@ public abstract class GameTest : WorldTest
     {
         for (var i = 0; i < within * 60 && !met(); i++) World.Step();
         return met();
+    }
+
+    /// <summary>The parents allow a quarter of an hour, and so many seconds of it are left.</summary>
+    protected static void LeaveTimeToPlay(int seconds)
+    {
+        ServiceLocator.Resolve<DayLimitService>()!.StartApp();
+        var user = UserSettings.Instance;
+        (user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value, user.UnavailableTime.Value) = (900, 600, 1);
+        user.StartSessionTime.Value = (int)App.WallClock().ToUnixTimeSeconds() - 900 + seconds;
     }
 
     /// <summary>Resets settings and the current block, as if the program had been started again.</summary>

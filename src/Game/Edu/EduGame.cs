@@ -62,6 +62,7 @@ public sealed class EduGame : FriendsScene
         Write(table);
         exercise.Add<EduFsmController>(f => f.fsmOwner = PutScript(table.Plan, exercise).fsmOwner);
         exercise.Add<EduInitializer>();
+        TellsBedtime.Put(this, Friends[0]);
         Put("Bedtime").Add<Bedtime>(b =>
         {
             (b.Friend, b.Patience) = (Friends[0].Get<CharacterBehaviorController>(), TimeToFinish);

@@ -17,6 +17,9 @@ public sealed class DayLimitService
     /// <summary>Two warnings come before the end, each once in a while.</summary>
     const int FirstWarning = 180, SecondWarning = 60;
 
+    /// <summary>At most so many seconds pass between a child's choice and the beginning of what he has chosen.</summary>
+    const int Choosing = 10;
+
     /// <summary>Seconds before a developer's wake-up, so that he can look away from his panel.</summary>
     const float WakeUpDelay = 10;
 
@@ -93,10 +96,13 @@ public sealed class DayLimitService
 
     public bool IsSleepStatus() => active && currentStatus is SleepStatus.Sleep or SleepStatus.GoSleep;
 
-    /// <summary>Less than three minutes are left: nothing new begins.</summary>
+    /// <summary>Less than three minutes are left. Nothing new begins any more: whatever ends now, all go to bed after it.</summary>
     /// <param name="ahead">Whether it will be so in so many seconds.</param>
     public bool IsSleepVerySoon(int ahead = 0) => active && !User.IsParent.Value && User.StartSessionTime.Value != 0 && User.SessionTimeLimit.Value != 0 && User.UnavailableTimeLimit.Value != 0
         && User.StartSessionTime.Value + User.SessionTimeLimit.Value - UnixNow is >= 1 and var left && left - ahead < FirstWarning;
+
+    /// <summary>Ask this before you offer a child something new: would it still begin if he chose it within the next seconds?</summary>
+    public static bool TooLateToBegin => ServiceLocator.Resolve<DayLimitService>()?.IsSleepVerySoon(ahead: Choosing) == true;
 
     public int CurrentSessionPlayTime() => active ? UnixNow - User.StartSessionTime.Value : 0;
     public string GetCurrentStatusStr() => active ? currentStatus.ToString() : "";

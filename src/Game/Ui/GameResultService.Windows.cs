@@ -1,3 +1,4 @@
+using Game.Parents;
 using Game.Ui.Result;
 
 namespace Game.Ui;
@@ -16,7 +17,7 @@ public sealed partial class GameResultService
             case ResultWindowType.GameFinish:
                 return !gameOutputParameters!.Lost;
             case ResultWindowType.GameResults:
-                window.Init(end.onRestart, end.onMenu, end.onNextLevel);
+                window.Init(InTime(end.onRestart), end.onMenu, InTime(end.onNextLevel));
                 return true;
             case ResultWindowType.GameBonus:
                 window.Init(end.onBonusGet, end.onMenu, end.bonus);
@@ -33,7 +34,7 @@ public sealed partial class GameResultService
                     Log.Error("GameResultService, for DrawGameResults gameOutputParameters must implements IScreenshotGameOutputParameters");
                     return false;
                 }
-                window.Init(end.onRestart, end.onMenu, end.onNextLevel, drawing.GetScreenShot());
+                window.Init(InTime(end.onRestart), end.onMenu, InTime(end.onNextLevel), drawing.GetScreenShot());
                 return true;
             case ResultWindowType.RewardBox:
                 window.Init(end.onBonusGet, end.rewardId, end.rewardType);
@@ -50,6 +51,9 @@ public sealed partial class GameResultService
                 return false;
         }
     }
+
+    /// <summary>Shortly before bedtime only the way home is left.</summary>
+    static ActionConfig? InTime(ActionConfig? another) => DayLimitService.TooLateToBegin ? null : another;
 
     bool FillGarage(EndGameWindow end)
     {

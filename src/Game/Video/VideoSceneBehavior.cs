@@ -1,5 +1,6 @@
 using Game.Characters.Commands.Reactions;
 using Game.Effects;
+using Game.Parents;
 
 namespace Game.Video;
 
@@ -164,6 +165,7 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
     void Interrupt(TimeEventConfig fired, string name)
     {
         Log.Info($"SWUS Interruption, name {name}");
+        if (!fired.immediately && OffersInVain(fired.onFired)) return;
         interruptAction = fired.onFired;
         if (interruptAction is null)
         {
@@ -243,7 +245,13 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
             return;
         }
         if (blackboard.Get<bool>(EndingShow) || blackboard.Get<bool>(ShowVideoPlayer)) return;
-        interruptAction = videoBlockModel?.GetAction(CharacterNamesEnum.Zimble);
+        var action = videoBlockModel?.GetAction(CharacterNamesEnum.Zimble);
+        if (OffersInVain(action))
+        {
+            SayThatItIsLate();
+            return;
+        }
+        interruptAction = action;
         if (interruptAction is null) return;
         directorTimersService?.pauseOn = true;
         if (characterBehaviorController.Alive() is { } hero) ServiceLocator.Resolve<EffectSpawner>()?.SpawnMousePosition(EffectType.Sparkles, hero.Object.Position, 0.7f);
@@ -253,6 +261,15 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
         });
         EndShow();
         Tell(VideoSceneBehaviorEvent.HeroClicked);
+    }
+
+    /// <summary>Shortly before bedtime nothing that is in the menu would begin any more. So the films go on until the friends fall asleep.</summary>
+    static bool OffersInVain(ActionConfig? action) => action is { type: ActionType.Menu } && DayLimitService.TooLateToBegin;
+
+    void SayThatItIsLate()
+    {
+        if (blackboard.Get<string>(TimeEventNodeName) != blackboard.Get<string>(CurrentIdleNodeName)) return;
+        ApplyTimerEvent(new() { type = TimeEventType.Engagement, names = ["sayReply"], pauseVideo = true, sayReplyId = (int)ComplexCommandType.SleepWarningSoon });
     }
 
     // ---- what the tree asks for ----

@@ -3,6 +3,7 @@ using Game.Characters.Commands.Reactions;
 using Game.DevTools.Console;
 using Game.DevTools.Watching;
 using Game.Effects.Screens;
+using Game.Parents;
 using Game.Ui;
 using Game.Ui.Menu;
 
@@ -209,8 +210,8 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
     {
         if (videoTVController.IsVideoPlayerVisible()) videoTVController.PushTvAway();
         PauseGameService.PauseByMenu();
-        // Until the friends fall asleep the films go on.
-        var (menu, scene) = (MenuSceneController.IsTooLate ? null : action.menu, ServiceLocator.Resolve<MenuSceneController>());
+        // It may have become too late while he was pushing.
+        var (menu, scene) = (DayLimitService.TooLateToBegin ? null : action.menu, ServiceLocator.Resolve<MenuSceneController>());
         if (menu is not null) scene?.StartMenu(menu, CharacterNamesEnum.Zimble, OnMenuExit);
         ServiceLocator.Resolve<EnergyPanelService>()?.ShowPanel(true);
         OnMenuEnabled.Send(true);

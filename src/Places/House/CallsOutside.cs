@@ -1,5 +1,6 @@
 using Game.Audio;
 using Game.Characters.PointsOfInterest;
+using Game.Parents;
 using Game.Script.Hints;
 
 namespace Places.House;
@@ -43,7 +44,8 @@ sealed class CallsOutside : Component
     void GoOn()
     {
         if (Pastimes.IsDark) Tap(Lamp.Position, Times);
-        else if (saidSince++ < called) Chat();
+        // Shortly before bedtime the games outside don't begin any more.
+        else if (saidSince++ < called || DayLimitService.TooLateToBegin) Chat();
         else Call();
     }
 

@@ -1,5 +1,6 @@
 using Game.Characters.Faces;
 using Game.Characters.PointsOfInterest;
+using Game.Parents;
 using Game.Script.Tasks;
 using Places.House.Furniture;
 
@@ -185,7 +186,14 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
         return Point(door.Object.Name, All, place, () =>
         [
             Open(curtain), TurnTo(door.Object.Position), Act.Call(() => door.Init(door is OpenCabinetController ? 0 : 1)), Act.Wait(0.6f),
-            room is null ? Act.Call(static () => ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new() { success = true })) : new TaskChangeScene { sceneName = room, param = param }
+            room is null ? Act.Call(GoOutside) : new TaskChangeScene { sceneName = room, param = param }
         ], p => (p.Weight, p.CancelInDarkness) = (0, false));
+    }
+
+    /// <summary>Shortly before bedtime he says good night instead.</summary>
+    static void GoOutside()
+    {
+        if (DayLimitService.TooLateToBegin) ServiceLocator.Resolve<Director>()?.GoSleep();
+        else ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new() { success = true });
     }
 }

@@ -189,6 +189,26 @@ public class ParentAreaTests : ConnectedTest
         Assert.Equal(("", TimesLogged("AddStopper")), (view.Address, TimesLogged("RemoveStopper")));
     }
 
+    [Theory]
+    [InlineData(150)]    // shortly before bedtime
+    [InlineData(0)]      // the friends sleep
+    public void What_parents_choose_begins_at_any_time(int left)
+    {
+        TinyRoad.Replace("WorkoutGame");
+        Begin();
+        LeaveTimeToPlay(left);
+        if (left == 0) Until(() => Director.CurrentBlock!.moduleType == ModuleType.Sleep && !Covered && !ServiceLocator.Resolve<StateService>()!.IsTransition);
+        GoToGate();
+        Type(Gate.correctAnswer);
+        Until(() => Scenes.Find("Shelf") is not null);
+        Steps(30);
+        // It is the last one on the shelf.
+        Scenes.Find("Shelf")!.Find("WorkoutGame")!.Get<Button>()!.Click();
+        UntilAt("WorkoutGame");
+        Steps(60);
+        Assert.Equal("WorkoutGame", Director.CurrentBlock!.moduleName);
+    }
+
     /// <summary>By nothing but taps and keys, and in a language that the game didn't speak before.</summary>
     [Theory]
     [InlineData("none")]

@@ -23,11 +23,15 @@ public sealed class FilmsTests : GameTest
         Sprite[] parts = [.. cartoon.Object.AllBelow<Sprite>(sleeping: true)];
         List<(float At, (bool Seen, Vector3 Place)[] Picture)> seen = [];
         for (var next = 5f; film.Playing || film.Position == 0; World.Step())
+        {
+            // A friend may stop a film as soon as it has begun, and nobody is cut off in the middle of a word.
+            if (film.Position < 2) Assert.DoesNotContain(Scenes.All<CharacterPivot>(), friend => friend.AudioSource is { Playing: true });
             if (film.Position >= next)
             {
                 seen.Add((film.Position, Look()));
                 next += 7;
             }
+        }
         foreach (var (at, picture) in seen.AsEnumerable().Reverse())
         {
             film.Position = at;

@@ -1,5 +1,4 @@
 using Game.Input.Pads;
-using Game.Parents;
 using Game.Ui;
 using Game.Ui.Menu;
 using Game.Video;
@@ -115,30 +114,23 @@ public sealed partial class EveningTests : GameTest
     public void Shortly_before_bedtime_nothing_is_offered_that_would_not_begin_any_more()
     {
         Begin();
-        Until(Plays, 10);
-        ServiceLocator.Resolve<DayLimitService>()!.StartApp();
-        var menu = ServiceLocator.Resolve<MenuSceneController>()!;
-        Left(400);
-        Evening!.videoSceneBehavior.SimulateClickOnHero();
-        Until(() => menu.IsActive, 20);
-        Steps(120);
-        Left(185);
-        Until(Plays, 20);
-        Until(() => !Evening.IsInterrupted(), 5);
-
+        Until(Plays);
+        var (menu, voice) = (ServiceLocator.Resolve<MenuSceneController>()!, Evening!.videoSceneBehavior.characterBehaviorController!.Object.Get<CharacterPivot>()!.AudioSource!);
+        LeaveTimeToPlay(400);
         Evening.videoSceneBehavior.SimulateClickOnHero();
-        Until(() => !Player.IsVisible(), 10);
-        Assert.False(Happens(() => menu.IsActive, within: 1));
-        Until(Plays, 20);
-        Left(0);
-        Until(() => Director.CurrentBlock?.moduleType == ModuleType.Sleep, 30);
+        Until(() => menu.IsActive);
+        Steps(120);
+        LeaveTimeToPlay(185);
+        Until(() => Plays() && !Evening.IsInterrupted());
 
-        static void Left(int seconds)
-        {
-            var user = UserSettings.Instance;
-            (user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value, user.UnavailableTime.Value) = (900, 600, 1);
-            user.StartSessionTime.Value = (int)App.WallClock().ToUnixTimeSeconds() - 900 + seconds;
-        }
+        // Zimble says that he is sleepy. Meanwhile the film waits, and then they watch on.
+        Evening.videoSceneBehavior.SimulateClickOnHero();
+        Until(() => voice.Playing && !Player.IsPlaying());
+        Assert.Contains("SleepWarning", voice.Sound!.Name, StringComparison.Ordinal);
+        Until(Plays);
+        Assert.False(menu.IsActive);
+        LeaveTimeToPlay(0);
+        Until(() => Director.CurrentBlock?.moduleType == ModuleType.Sleep);
     }
 
     [Fact]

@@ -1,5 +1,7 @@
 using Game.Audio;
+using Game.Characters.Commands.Reactions;
 using Game.Effects;
+using Game.Parents;
 using Game.Play;
 using Game.Script.Hints;
 using Game.Ui;
@@ -8,7 +10,7 @@ namespace Game.Edu.Flow;
 
 /// <summary>
 /// The host greets the child and shows a picture. Whoever taps it goes on to the exercise that the block names. A hand shows it to whoever doesn't, and after
-/// some hints the exercise begins by itself.
+/// some hints the exercise begins by itself. Shortly before bedtime the host says good night instead.
 /// </summary>
 public sealed class EduTransferSceneController : Component
 {
@@ -104,6 +106,12 @@ public sealed class EduTransferSceneController : Component
         btnObj.Get<UIPulseAnimation>()?.Stop();
         btnObj.Punch(0.23f);
         yield return Wait.Seconds(1);
+        if (DayLimitService.TooLateToBegin)
+        {
+            yield return Wait.For(Until(done => _ = new CharacterComplexCommandSleepWarningInstant(character, done, done)));
+            ServiceLocator.Resolve<Director>()?.GoSleepForce();
+            yield break;
+        }
         _ = new CharacterCommandGesture(character, GestureTypeEnum.JoyJumpWithClap);
         yield return Wait.For(Until(done => _ = new CharacterCommandSpeak(character, tapClipId, false, done)));
         ExitBlock();

@@ -81,10 +81,10 @@ public sealed class ParentsPage : WebPage
 
     public void Leave() => Ask("close");
 
-    /// <summary>Closes the page and leads to this block. Who sleeps has to wake up for it.</summary>
+    /// <summary>Closes the page and leads to this block. Who sleeps has to wake up for it, and shortly before bedtime a new day begins with it.</summary>
     public void GoTo(ModuleType type, string name)
     {
-        if (Asleep) WakeUp();
+        if (Asleep || DayLimitService.TooLateToBegin) WakeUp();
         Ask("close", new() { ["transition"] = new Dictionary<string, object?> { ["toModuleType"] = type.ToString(), ["toModuleName"] = name } });
     }
 

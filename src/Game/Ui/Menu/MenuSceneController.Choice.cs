@@ -11,11 +11,6 @@ namespace Game.Ui.Menu;
 public sealed partial class MenuSceneController
 {
     const string Locked = "Menu.MenuChapterLocked.Zimble.";
-    /// <summary>At most so many seconds pass between a tap and the beginning of what was chosen.</summary>
-    const int Answering = 10;
-
-    /// <summary>Shortly before bedtime nothing new begins, so nothing is offered either.</summary>
-    public static bool IsTooLate => ServiceLocator.Resolve<DayLimitService>()?.IsSleepVerySoon(Answering) == true;
 
     bool voiceOverLockedItemPlaying;
 

@@ -2,6 +2,7 @@ using Game.Application.Reports;
 using Game.Application.Services;
 using Game.Audio;
 using Game.Input.Pads;
+using Game.Parents;
 
 namespace Game.Ui.Menu;
 
@@ -215,7 +216,7 @@ public sealed partial class MenuSceneController : ComponentService
 
     public override void OnFrame()
     {
-        if (IsActive && inputEnable && IsTooLate) CloseWithoutChoice();
+        if (IsActive && inputEnable && DayLimitService.TooLateToBegin) CloseWithoutChoice();
     }
 
     void StopPanelActivity()

@@ -53,7 +53,7 @@ public class ResultFlowTests : FlowTest
         """;
 
     /// <summary>Plays and ends a game whose block has these windows.</summary>
-    GameOutputParametersBase Finish(string endActions, string gameModel = "{}", int stars = 3, GameOutputParametersBase? record = null)
+    GameOutputParametersBase Finish(string endActions, string gameModel = "{}", int stars = 3, GameOutputParametersBase? record = null, int? left = null)
     {
         Block("Play", "Garden", to: "Done", back: "Home", more: $$""", "gameModel": {{gameModel}}, "endActions": [ {{Plan(endActions)}} ]""");
         Block("Done", "Room", to: "Home");
@@ -61,6 +61,7 @@ public class ResultFlowTests : FlowTest
         Director.ExitCurrentBlock(null);
         Settle();
         went.Clear();
+        if (left is { } seconds) LeaveTimeToPlay(seconds);
         record ??= new() { success = true };
         record.starsResult = stars;
         Service<GameResultService>().OnGameFinished(record);
@@ -209,6 +210,16 @@ public class ResultFlowTests : FlowTest
         Assert.Equal(then, Level(again));
 
         static string Level(LevelBlock block) => $"{block.gameModel!.data!["page"]} {block.gameModel.data["sign"]}";
+    }
+
+    [Theory]
+    [InlineData(600, "Menu Replay Next")]
+    [InlineData(150, "Menu")]
+    public void ShortlyBeforeBedtimeNoOtherGameIsOffered(int left, string expected)
+    {
+        Finish("GameResults", left: left);
+        Pass(6);
+        Assert.Equal(expected, string.Join(' ', new[] { "Menu", "Replay", "Next" }.Where(name => Feast.Object.Find(name) is { ActiveInTree: true })));
     }
 
     [Theory]

@@ -1,0 +1,27 @@
+using Game.Ui;
+using Places;
+
+namespace Game.Tests.Flow;
+
+/// <summary>The last minutes of a day. Nothing new begins any more, and the friends say so.</summary>
+public sealed class BedtimeTests : GameTest
+{
+    [Theory]
+    [InlineData("House", "Front door")]
+    [InlineData("EduAmount1to3", null)]    // an exercise would begin by itself
+    public void Instead_of_something_new_a_friend_says_good_night(string place, string? tapped)
+    {
+        SceneList.Fill();
+        SceneList.Open(place);
+        Until(() => Scenes.All<CharacterPivot>().Any() && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true });
+        LeaveTimeToPlay(150);
+        if (tapped is not null) Hands.Script.Tap(Scenes.Find(tapped)!);
+        List<string> heard = [];
+        Until(() =>
+        {
+            heard.AddRange(Scenes.All<CharacterPivot>().Where(friend => friend.AudioSource is { Playing: true, Sound: not null }).Select(friend => friend.AudioSource!.Sound!.Name));
+            return Director.CurrentBlock!.moduleType == ModuleType.Sleep;
+        });
+        Assert.Contains("SleepWarningInstant", heard[^1], StringComparison.Ordinal);
+    }
+}
