@@ -3,15 +3,17 @@ using Studio.Pictures;
 using Studio.Sound;
 using Studio.Voices;
 
-// Makes everything that is heard, and some of what is seen:
-//   dotnet run --project tools/Studio voices [part of a folder's name]   speaks the tables of lines under media/
-//   dotnet run --project tools/Studio words [part of a folder's name]    shows how they will be pronounced; Voices/english.words and russian.words mend it
-//   dotnet run --project tools/Studio lengths [part of a folder's name]  compares the clips with the speakers' lengths.tsv
-//   dotnet run --project tools/Studio sounds [part of a name]            plays the recipes of Sound/Effects.cs and Sound/Cries.cs
-//   dotnet run --project tools/Studio music [part of a name]             plays Tunes/*.tune into media/Music, and tunes under media/ into the file beside them
-//   dotnet run --project tools/Studio windows                            cuts the pictures of coloured glass into panes, see Pictures/Windows.cs
-//   dotnet run --project tools/Studio dirt                               draws mud and drops for Zimble's skin, see Pictures/Mud.cs
-// It needs some of Debian's packages, and only where something new is made: the clips are committed.
+const string Usage = """
+    Makes everything that is heard, and some of what is seen:
+      dotnet run --project tools/Studio voices [part of a folder's name]   speaks the tables of lines under media/
+      dotnet run --project tools/Studio words [part of a folder's name]    shows how they will be pronounced; Voices/english.words and russian.words mend it
+      dotnet run --project tools/Studio lengths [part of a folder's name]  compares the clips with the speakers' lengths.tsv
+      dotnet run --project tools/Studio sounds [part of a name]            plays the recipes of Sound/Effects.cs and Sound/Cries.cs
+      dotnet run --project tools/Studio music [part of a name]             plays Tunes/*.tune into media/Music, and tunes under media/ into the file beside them
+      dotnet run --project tools/Studio windows                            cuts the pictures of coloured glass into panes, see Pictures/Windows.cs
+      dotnet run --project tools/Studio dirt                               draws mud and drops for Zimble's skin, see Pictures/Mud.cs
+    It needs some of Debian's packages, and only where something new is made: the clips are committed.
+    """;
 
 var media = Path.GetFullPath("media");
 if (!Directory.Exists(media)) media = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../media"));
@@ -69,6 +71,6 @@ switch (args.FirstOrDefault())
         File.WriteAllBytes(Path.Combine(media, "Characters/WetSkin.png"), Mud.Drops());
         return 0;
     default:
-        Console.Error.WriteLine("voices, words, lengths, sounds, music, windows or dirt?");
+        Console.Error.WriteLine(Usage);
         return 1;
 }
