@@ -57,7 +57,11 @@ static class Monkey
         while (Clock.RealNow - begun < seconds)
         {
             World.Step();
-            if (Director.CurrentBlock != block) Console.WriteLine($"    after {Clock.RealNow - begun:0} s: {(block = Director.CurrentBlock)?.moduleName}");
+            if (Director.CurrentBlock != block)
+            {
+                block = Director.CurrentBlock;
+                Console.WriteLine($"    after {Clock.RealNow - begun:0} s: {block?.moduleName ?? $"{block?.moduleType}"}");
+            }
             if (SomethingRuns() || Scenes.Opened.Any(s => !s.Playable)) lastHope = Clock.RealNow;
             else if (Clock.RealNow - lastHope > Patience) return Clock.RealNow - begun;
         }
