@@ -37,7 +37,7 @@ static class ClumsyRuns
         var played = Enumerable.Range(0, jobs).Select(job => Start($"{job}/{jobs}")).ToList().SelectMany(Hear).ToList();
         Console.WriteLine(Table(name, hands, played));
         foreach (var round in played.Where(round => !round.ended || !round.clean))
-            Console.Error.WriteLine($"{(round.ended ? "With errors" : "Never ended")}: ./stage run {name} --clumsy {round.hand}{(Errs(round.hand, options) ? " --wrong" : "")} --seed {round.seed} --seconds {round.seconds:0}");
+            Console.Error.WriteLine($"{(round.ended ? "With errors" : "Never ended")}: ./stage run {name} --clumsy {round.hand}{(Errs(round.hand, options) ? " --wrong" : "")}{(options.Has("--cuddles") ? " --cuddles" : "")} --seed {round.seed} --seconds {round.seconds:0}");
         return played.Count == rounds.Count && played.TrueForAll(round => round.ended && round.clean) ? 0 : 1;
     }
 
@@ -49,6 +49,7 @@ static class ClumsyRuns
         Player.Begin(options);
         Runs.Begin(name, seed);
         HandsFile.PutChild(hand, Errs(hand, options), seed);
+        if (options.Has("--cuddles")) Cuddler.Put(seed);
         var (begun, block) = (Clock.RealNow, Director.CurrentBlock);
         var game = Scenes.All<GameBaseController>().FirstOrDefault();
         bool Over() => Director.GameIsOver || Director.CurrentBlock != block;

@@ -11,6 +11,7 @@ static class HandsFile
         if (options.Has("--patient")) new SceneObject("Child").Add<PatientChild>();
         if (options.Text("--clumsy") is { } hand) PutChild(hand, options.Has("--wrong"), options.Seed);
         else if (options.Has("--wrong")) PutChild("sure", errs: true, options.Seed);
+        if (options.Has("--cuddles")) Cuddler.Put(options.Seed);
     }
 
     public static void PutChild(string hand, bool errs, ulong seed) =>

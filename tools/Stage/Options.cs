@@ -19,7 +19,7 @@ sealed class Options
         for (var i = 1; i < args.Length; i++)
         {
             if (!args[i].StartsWith("--", StringComparison.Ordinal)) Names.Add(args[i]);
-            else if (args[i] is "--each" or "--log" or "--dev" or "--touch" or "--patient" or "--wrong" or "--russian" or "--film" or "--heard") given.Add((args[i], "yes"));
+            else if (args[i] is "--each" or "--log" or "--dev" or "--touch" or "--patient" or "--wrong" or "--cuddles" or "--russian" or "--film" or "--heard") given.Add((args[i], "yes"));
             else if (i + 1 < args.Length) given.Add((args[i], args[++i]));
             else throw new StageTrouble($"{args[i]} needs a value");
         }

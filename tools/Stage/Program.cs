@@ -103,6 +103,7 @@ static int Help()
         --clumsy slow (four years old) or dreamy (three) with the same commands is a child who does what the game wants, but late, and beside it. --clumsy taps only
         taps, also what should be dragged, until the hint hand has shown him how. --clumsy clings can't let go of the friends for five minutes, and else does
         what the hint hand shows. --wrong errs every other time; without --clumsy he has a sure hand.
+        --cuddles with run, film, photo, strip and clumsy touches a friend in the middle of each thing that he tells or does, so that it begins anew, up to three times.
         --level 2 with any of them begins a block with the second entry of its "next" lists.
         --russian with any of them lets the friends speak Russian.
         --hour 21 with any of them begins at that time of day; else it is ten in the morning.

@@ -5,6 +5,9 @@ public static class Act
 {
     public static GraphTask Call(Action call) => new CallStep(_ => call());
     public static GraphTask Call(Action<GraphTask> call) => new CallStep(call);
+    /// <summary>Begins what then goes on by itself, such as a concert. When the tasks of its state begin anew, it isn't begun a second time.</summary>
+    public static GraphTask Once(Action begin) => new OnceStep(_ => begin());
+    public static GraphTask Once(Action<GraphTask> begin) => new OnceStep(begin);
     public static GraphTask Wait(Param<float> seconds) => new WaitStep { Seconds = seconds };
     public static GraphTask WaitUntil(Func<bool> met) => new UntilStep(met);
     public static GraphTask Set(string name, object? value) => new CallStep(t => t.Board.Set(name, value));
@@ -18,6 +21,22 @@ public static class Act
         public override void OnExecute()
         {
             call(this);
+            EndAction();
+        }
+    }
+
+    internal sealed class OnceStep(Action<GraphTask> begin) : GraphTask
+    {
+        public override bool TakesTime => false;
+        /// <summary>Its state forgets it when it is entered.</summary>
+        public bool Begun { get; set; }
+        public override void OnExecute()
+        {
+            if (!Begun)
+            {
+                Begun = true;
+                begin(this);
+            }
             EndAction();
         }
     }

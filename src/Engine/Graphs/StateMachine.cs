@@ -127,6 +127,7 @@ public class GraphState : GraphNode
     {
         var run = ThisRun;
         acting = true;
+        foreach (var step in Actions.Below<Act.OnceStep>()) step.Begun = false;
         OnEnter();
         if (StillIn(run)) Act(run);
     }

@@ -41,7 +41,10 @@ public sealed class CommandGraph
     public CommandGraph On(CharacterGameCommand command, Func<GraphNode[]> steps) => On($"{command}", steps);
     public CommandGraph On(string command, Func<GraphNode[]> steps) => Put(new(command, steps, answers: true));
 
-    /// <summary>A row of help in words, as in a <see cref="Reminder"/>. When it is called for again before it is over, it goes on.</summary>
+    /// <summary>
+    /// A row of help in words, as in a <see cref="Reminder"/>. It looks like <see cref="On(CharacterGameCommand, Func{GraphNode[]})"/>, but may leave out every step: what a game can't
+    /// do without stands in a row of its own. When it is called for again before it is over, it goes on.
+    /// </summary>
     public CommandGraph Help(CharacterGameCommand command, Func<GraphNode[]> steps) => On(command, () => [Reminder.Of(steps())]).Meanwhile(command, static _ => { });
 
     /// <summary>A row that only passes the time. It never answers, and a touch doesn't begin it anew.</summary>

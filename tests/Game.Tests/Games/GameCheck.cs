@@ -12,6 +12,8 @@ namespace Game.Tests.Games;
 static class GameCheck
 {
     const int LongestRow = 20;
+    /// <summary>Between two touches, in frames.</summary>
+    const int LongestPause = 60;
 
     public static IEnumerable<string> Record(GameBaseController game)
     {
@@ -38,7 +40,10 @@ static class GameCheck
         return read.Asked;
     }
 
-    /// <summary>Sends each command of the table and waits for the answer. Lines are cut short, but must exist in both languages.</summary>
+    /// <summary>
+    /// Sends each command of the table and waits for the answer, which must come although a child touches the friends three times and lets the row begin anew. Lines are
+    /// cut short, but must exist in both languages.
+    /// </summary>
     public static IEnumerable<string> Rows(GameBaseController game)
     {
         if (game is not { Table: { } table, fsmOwner.Root: { } rows }) return ["has no table of commands"];
@@ -50,14 +55,29 @@ static class GameCheck
         game.Object.Active = false;
         var ear = new SceneObject("Ear").Add<Ear>();
         game.fsmOwner.Board.Set(CommandGraph.CallbackObject, ear.Object);
+        var chance = new Chance();
         foreach (var command in table.Commands)
         {
+            var (touches, next) = (0, chance.Int(1, LongestPause));
             game.fsmOwner.Board.Set(CommandGraph.ExternalCommand, command);
             game.fsmOwner.Restart();
-            for (var i = 0; i < LongestRow * 60 && ear.Heard != command; i++) World.Step();
+            for (var i = 0; i < LongestRow * 60 && ear.Heard != command; i++)
+            {
+                World.Step();
+                if (i != next || touches++ == 3) continue;
+                TouchFriends();
+                next += chance.Int(1, LongestPause);
+            }
             if (ear.Heard != command) trouble.Add($"{command}: there is no answer after {LongestRow} s");
         }
         return trouble;
+    }
+
+    /// <summary>Only their scripts hear of it, or one would have to wait until they have laughed. Nobody pokes a friend who plays himself.</summary>
+    static void TouchFriends()
+    {
+        foreach (var friend in Scenes.All<ActiveObjectInputHandlersController>())
+            if (friend.GetState() != InputHandlersControllerStateEnum.None) friend.FireHandlerEvent(InputHandlersControllerEventEnum.Tap);
     }
 
     /// <summary>The things that a finger can touch and that lie wholly inside the picture.</summary>

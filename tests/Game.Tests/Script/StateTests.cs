@@ -124,6 +124,21 @@ public sealed class StateTests : GameTest
         Assert.Equal("later", Told);
     }
 
+    [Fact]
+    public void What_may_begin_only_once_is_left_out_when_its_act_begins_anew()
+    {
+        var state = new WaitAvailableState { Actions = new InTurn(Act.Once(() => told.Add("music")), Tell("dance"), Act.Wait(1)) };
+        Run(state, _ => false);
+        Grab();
+        zuri.ChangeState(CharacterStateEnum.Available);
+        Steps(90);
+        Assert.Equal("music dance dance", Told);
+        // Next time there is music again.
+        state.To(state);
+        Steps(30);
+        Assert.Equal("music dance dance music dance", Told);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -58,6 +58,17 @@ public sealed class StepTests : GameTest
         Assert.Equal((1, true), (ends, Speaks));
     }
 
+    [Theory]
+    [InlineData(20, false)]
+    [InlineData(40, true)]
+    public void Who_has_heard_only_the_first_words_of_a_line_may_hear_it_again_at_once(int frames, bool heard)
+    {
+        var line = Begin(Line());
+        Steps(frames);
+        line.Cancel();
+        Assert.Equal(heard, body.HasJustSaid("line"));
+    }
+
     [Fact]
     public void A_friend_with_whom_the_child_plays_keeps_his_own_voice()
     {

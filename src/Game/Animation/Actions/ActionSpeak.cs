@@ -78,7 +78,7 @@ public sealed class ActionSpeak : ActionBase
         if (audioSource.Alive() is { Playing: true } voice)
         {
             // Nobody has heard it, so it may come again at once.
-            if (voice.Position < clip!.Length / 2) character.Forget(clip);
+            if (voice.Position < voice.Sound!.Length / 2) character.Forget(voice.Sound);
             voice.Stop();
         }
         if (!pivot!.HoldingMouth) lipSync.Alive()?.Enabled = false;

@@ -41,13 +41,11 @@ public sealed class BuildHouseGameController : GameBaseController
     /// <summary>The parts pop up one after the other. Their sizes are taken when the friends have finished this row, so it has to last two seconds.</summary>
     public void ShowParts()
     {
-        // When the row begins anew, they are there already.
-        foreach (var unit in HouseParts) if (!unit.DraggablePart.Active) After(World.Looks.Float(0, 1), () => Show(unit));
+        foreach (var unit in HouseParts) After(World.Looks.Float(0, 1), () => Show(unit));
     }
 
     static void Show(BuildHouseGameUnit unit)
     {
-        if (unit.DraggablePart.Active) return;
         unit.DraggablePart.Active = true;
         SetTransparent(unit, false);
         unit.DraggablePart.Get<BumpEffect>()?.BumpToScale(unit.DraggablePart.LocalScale);

@@ -85,7 +85,7 @@ public sealed class HouseForVavo : GameScene
                 // Who touches her while she dreams wakes her up.
                 Act.Call(() => (skips, dreamt) = (dreamt, true)), Act.Call(dream.End), new While(new Ask(_ => !skips), Dream(zuri, vavo)),
                 Act.Call(() => away = Vector3.Distance(Friends[0].Position, zurisPlace.Position) > 0.2f), new While(new Ask(_ => away), zuri.Walk(zurisPlace)), zuri.TurnToChild(),
-                zuri.Say(Voices.HouseForVavo_idea, GestureTypeEnum.JoyJump), Act.Call(rules.ShowParts), zuri.Say(Voices.HouseForVavo_task, GestureTypeEnum.PointFingerLeftFar), Act.Wait(1)
+                zuri.Say(Voices.HouseForVavo_idea, GestureTypeEnum.JoyJump), Act.Once(rules.ShowParts), zuri.Say(Voices.HouseForVavo_task, GestureTypeEnum.PointFingerLeftFar), Act.Wait(1)
             ])
             .On(SayHelp, () => SayPart(zuri))
             .On(RightReaction, () => [zuri.Gesture(GestureTypeEnum.JoyJumpWithClap, waits: false), vavo.SayOneOf(Voices.HouseForVavo_stands, Voices.HouseForVavo_wall, Voices.HouseForVavo_mine)])

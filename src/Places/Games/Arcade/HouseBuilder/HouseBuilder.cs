@@ -130,7 +130,8 @@ public sealed class HouseBuilder : FriendsScene
         .On(SayTask, () => [vavo.Say(Voices.HouseBuilder_roof)]).When(_ => rules.IsRoofNext, SayTask)
         .On(FinishGame, () =>
         [
-            Act.Call(lullaby.Begin),
+            // Whoever wakes him sees the roof fall back onto the house.
+            Act.Once(lullaby.Begin), Act.Call(lullaby.DropRoof),
             vavo.Gesture(GestureTypeEnum.Yawn),
             new While(new Ask(_ => !lullaby.IsOver), new Again(Act.Wait(0.2f))),
             vavo.Say(Voices.HouseBuilder_night, GestureTypeEnum.WavingHand),

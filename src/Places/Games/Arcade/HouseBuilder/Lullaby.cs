@@ -16,7 +16,7 @@ public sealed class Lullaby : Component
 
     readonly List<Pillow> pillows = [];
     SceneObject? roof;
-    Duck? duck;
+    Duck duck = null!;
     bool hums;
     double ended = double.MaxValue, played;
 
@@ -36,15 +36,9 @@ public sealed class Lullaby : Component
 
     public void Begin()
     {
-        if (hums)
-        {
-            // Whoever wakes Vavo begins the row anew: they have hummed already, and the roof falls back onto the house.
-            var cap = roof!.Find("Look")!;
-            cap.StopMotion();
-            cap.MoveTo(roof.Position, 0.25f).Ease(Ease.QuadIn);
-            return;
-        }
         hums = true;
+        duck = Duck.Put(Object, roof!.Position - new Vector3(-0.2f, 0.12f, 0));
+        duck.GoToBed(Color.Of("#FFF6D8"));
         StartRoutine(Hum());
         StartRoutine(MoveIn());
     }
@@ -68,19 +62,12 @@ public sealed class Lullaby : Component
     /// <summary>Somebody large has fallen asleep, too. At each snore the roof jumps higher, and below it somebody else has a bed.</summary>
     public IEnumerator<Wait> Snore()
     {
-        var cap = roof!.Find("Look")!;
-        var home = roof.Position;
-        if (duck is null)
-        {
-            duck = Duck.Put(Object, home - new Vector3(-0.2f, 0.12f, 0));
-            duck.GoToBed(Color.Of("#FFF6D8"));
-        }
         yield return Wait.Seconds(1.5f);
         foreach (var (high, stays) in new[] { (0.7f, 0), (1.1f, 0), (1.75f, 1.6f) })
         {
             Play(Sounds.Snore, 1);
-            cap.MoveTo(home + new Vector3(0, high, 0), 0.9f).Ease(Ease.SineBoth);
-            cap.PunchTurn(new(0, 0, high * 4), 1.2f);
+            Cap.MoveTo(new(0, high, 0), 0.9f, local: true).Ease(Ease.SineBoth);
+            Cap.PunchTurn(new(0, 0, high * 4), 1.2f);
             foreach (var pillow in pillows) pillow.Swell(0.12f, 0.9f);
             yield return Wait.Seconds(1);
             if (stays > 0)
@@ -92,7 +79,7 @@ public sealed class Lullaby : Component
                 duck.Sleep();
                 Dark.Object.FadeTo(Night, 0.4f);
             }
-            cap.MoveTo(home, 0.25f).Ease(Ease.QuadIn);
+            DropRoof();
             yield return Wait.Seconds(0.25f);
             Play(Sounds.Thud_1, 0.6f);
             Mouse.Wake();
@@ -101,6 +88,15 @@ public sealed class Lullaby : Component
             Mouse.Sleep();
         }
         yield return Wait.Seconds(1);
+    }
+
+    /// <summary>What one sees of the roof.</summary>
+    SceneObject Cap => roof!.Find("Look")!;
+
+    public void DropRoof()
+    {
+        Cap.StopMotion();
+        Cap.MoveTo(default, 0.25f, local: true).Ease(Ease.QuadIn);
     }
 
     void Play(string sound, float volume) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound), volume);

@@ -91,7 +91,7 @@ public class DotToDotGame : GameScene
             ])
             .On(Complete2, () =>
             [
-                Act.Call(() => rules.Animal?.Leave()), Act.Wait(1.4f), zuri.Say(Voices.DotToDotGame_wool, GestureTypeEnum.HandsToSides), Act.WaitUntil(() => rules.Animal is null or { Gone: true })
+                Act.Once(() => rules.Animal?.Leave()), Act.Wait(1.4f), zuri.Say(Voices.DotToDotGame_wool, GestureTypeEnum.HandsToSides), Act.WaitUntil(() => rules.Animal is null or { Gone: true })
             ])
             // Zimble counts on meanwhile.
             .Needs(RightReaction2);

@@ -24,11 +24,7 @@ public sealed class WalksOff : Component
         body.Fire("Click");
     }
 
-    public void Leave()
-    {
-        // A touch on a friend begins the row anew: then it is on its way already.
-        if (shade is null) StartRoutine(Leaving());
-    }
+    public void Leave() => StartRoutine(Leaving());
 
     IEnumerator<Wait> Leaving()
     {

@@ -91,7 +91,7 @@ public sealed class ChoiceGame : GameScene
         [
             zimble.Say(Voices.ChoiceGame_done, GestureTypeEnum.HeadRetraction), zimble.Say(Voices.ChoiceGame_where, GestureTypeEnum.TalkInterrupt1),
             // He pulls it away behind him.
-            Act.Call(cart.RollAway), new AtOnce(zimble.Leave(), Act.Wait(Cart.RollSeconds))
+            Act.Once(cart.RollAway), new AtOnce(zimble.Leave(), Act.Wait(Cart.RollSeconds))
         ])
         .Needs(StartRound, RightReaction);
 }

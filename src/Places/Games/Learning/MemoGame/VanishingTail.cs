@@ -7,7 +7,7 @@ namespace Places.Games.Learning.MemoGame;
 public sealed class VanishingTail : Component
 {
     SceneObject tail = null!;
-    float size = 1, goal = 1;
+    float size = 1;
 
     public override void OnWake() => tail = Object.Find(Bone.Tail1)!;
 
@@ -15,12 +15,11 @@ public sealed class VanishingTail : Component
     /// <summary>Only when it has disappeared.</summary>
     public void Return()
     {
-        if (goal < 1) To(1, 1.2f, Ease.ElasticOut, Sounds.Boing_2);
+        if (size < 1) To(1, 1.2f, Ease.ElasticOut, Sounds.Boing_2);
     }
 
     void To(float wanted, float seconds, Ease how, string sound)
     {
-        goal = wanted;
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Puff, tail.Position, autoRemove: true)?.LocalScale = new(0.6f);
         Object.Get<CharacterPivot>()?.PlayFx(Media.Find<Sound>(sound));
         Object.Value(size, wanted, seconds, now => size = now).Ease(how);

@@ -17,14 +17,13 @@ public sealed class Lift : Component
     Sprite hall = null!;
     SceneObject? guest;
     Speaker bell = null!, motor = null!;
-    Routine? ride;
-    int next, floor = 1;
+    int now = -1, floor = 1;
 
     /// <summary>Above the doors.</summary>
     public MathTableNumberImage Sign { get; set; } = null!;
     /// <summary>The doors are open, and somebody stands behind them.</summary>
     public bool Open { get; private set; }
-    public string Greeting => guests[next].Line;
+    public string Greeting => guests[now].Line;
 
     public override void OnWake()
     {
@@ -46,9 +45,8 @@ public sealed class Lift : Component
         // Red was carried about, and nobody has said good night to the last one.
         if (guest is not null) Close();
         Open = false;
-        // A touch on Red begins it anew.
-        ride?.Stop();
-        ride = StartRoutine(Riding(to));
+        now = (now + 1) % guests.Count;
+        StartRoutine(Riding(to));
     }
 
     IEnumerator<Wait> Riding(int to)
@@ -72,7 +70,7 @@ public sealed class Lift : Component
         motor.Stop();
         bell.PlayOnce(Media.Find<Sound>(Sounds.BellRing));
         yield return Wait.Seconds(0.3f);
-        Welcome(guests[next]);
+        Welcome(guests[now]);
         MoveDoors(Slide);
         yield return Wait.Seconds(0.7f);
         Open = true;
@@ -89,7 +87,6 @@ public sealed class Lift : Component
     /// <summary>Whoever stands there is wished a good night.</summary>
     public void Close()
     {
-        next = (next + 1) % guests.Count;
         MoveDoors(0);
         After(0.7f, () =>
         {

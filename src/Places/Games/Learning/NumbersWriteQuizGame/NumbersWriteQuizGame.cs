@@ -109,7 +109,7 @@ public sealed class NumbersWriteQuizGame : GameScene
             .On(SayHelp, () => [Reminder.NotAgain(red.SayFrom(plea, GestureTypeEnum.TakeFromAbove)), Act.Set(plea, Voices.NumbersWriteQuiz_press), red.SayNumber(number)])
             .On(RightReaction, () =>
             [
-                Act.Call(task => lift.Ride(task.Board.Get<int>(number))), red.Gesture(GestureTypeEnum.JoyJump, waits: false), red.React(ComplexCommandType.CorrectActionShort),
+                Act.Once(task => lift.Ride(task.Board.Get<int>(number))), red.Gesture(GestureTypeEnum.JoyJump, waits: false), red.React(ComplexCommandType.CorrectActionShort),
                 Act.WaitUntil(() => lift.Open), Act.Call(task => task.Board.Set(guest, lift.Greeting)), red.SayFrom(guest, GestureTypeEnum.WavingHand), Act.Call(lift.Close), Act.Wait(0.4f)
             ])
             // He has just asked for the number, so he only says it once more.

@@ -191,7 +191,7 @@ public sealed class TableGame : GameScene
             .On(WrongReaction, () => [vavo.Say(Voices.TableGame_asleep)])
             .On(FinishGame, () =>
             [
-                vavo.Say(Voices.TableGame_together, GestureTypeEnum.HandNearMouthR), Act.Call(BeginConcert), new While(new Ask(_ => sleepless.ArePlaying), new Again(vavo.Gesture(GestureTypeEnum.WavingHands))),
+                vavo.Say(Voices.TableGame_together, GestureTypeEnum.HandNearMouthR), Act.Once(BeginConcert), new While(new Ask(_ => sleepless.ArePlaying), new Again(vavo.Gesture(GestureTypeEnum.WavingHands))),
                 vavo.Say(Voices.TableGame_done, GestureTypeEnum.GigleTwoHands)
             ])
             .When(_ => rules.Over, FinishGame);
@@ -200,11 +200,8 @@ public sealed class TableGame : GameScene
     /// <summary>The night watchman has always had a baton with him, just in case.</summary>
     void BeginConcert()
     {
-        var hand = Friends[0].Find(Bone.GripRight)!;
-        // A touch on a friend begins the row anew: then they are playing already.
-        if (hand.Find("Baton") is not null) return;
         ServiceLocator.Resolve<MusicService>()?.Pause = true;
-        hand.Show("Baton", Forms.Cone(0.016f, 0.34f, 0.006f, around: 10), new(0, 0.12f, 0), "#FFF6E0", ink: 3);
+        Friends[0].Find(Bone.GripRight)!.Show("Baton", Forms.Cone(0.016f, 0.34f, 0.006f, around: 10), new(0, 0.12f, 0), "#FFF6E0", ink: 3);
         rules.LightAll();
         sleepless.BeginConcert();
     }

@@ -94,8 +94,7 @@ public sealed class Centipede : Component
         Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Of(Taps)), 0.6f);
     }
 
-    /// <summary>Who dances already goes on.</summary>
-    public void Dance() => danced = MathF.Max(danced, 0);
+    public void Dance() => danced = 0;
 
     public override void OnFrame()
     {

@@ -126,8 +126,6 @@ sealed class Cloakroom
     /// <summary>The hall is free: light and music fill the cloakroom.</summary>
     public void OpenDoor()
     {
-        // A touch on a friend begins the row anew: then it is open already.
-        if (lamps.Active) return;
         lamps.Active = true;
         light.Object.ScaleTo(light.Object.LocalScale * 1.6f, 0.8f).Ease(Ease.BackOut);
         music.Object.Value(music.Volume, 0.9f, 0.8f, loud => music.Volume = loud);

@@ -31,8 +31,6 @@ public sealed class CuckooHouse : Component
 
     public void Open()
     {
-        // A touch on a friend begins the row anew: then they are open already.
-        if (red.Object.Active) return;
         voice.PlayOnce(Media.Find<Sound>(Sounds.BellRing));
         foreach (var door in doors) door.ScaleTo(new Vector3(door.LocalScale.X * -0.45f, 0.2f, 0.2f), 0.5f).Ease(Ease.BackOut);
         (red.Object.Active, red.Object.LocalScale) = (true, new(Size * 0.3f));

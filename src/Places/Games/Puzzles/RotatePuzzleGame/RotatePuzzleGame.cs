@@ -48,7 +48,7 @@ public sealed class RotatePuzzleGame : RoomScene
         .On(StartGame2, () => [zimble.Say(Voices.RotatePuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)])
         .On(FinishGame, () =>
         [
-            Act.Wait(1.2f), zimble.Say(Voices.RotatePuzzleGame_noon, GestureTypeEnum.CallForAction), Act.Call(() => house.Open()), Act.Wait(1.2f),
+            Act.Wait(1.2f), zimble.Say(Voices.RotatePuzzleGame_noon, GestureTypeEnum.CallForAction), Act.Once(house.Open), Act.Wait(1.2f),
             Act.Call(() => house.Call(Voices.RotatePuzzleGame_cuckoo)), Act.WaitUntil(() => house.HasCalled), Act.Call(() => house.Bow()), zimble.Say(Voices.RotatePuzzleGame_round, GestureTypeEnum.JoyJumpWithClap)
         ]);
 }
