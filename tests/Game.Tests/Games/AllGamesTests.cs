@@ -5,6 +5,7 @@ using Game.Flow.Models;
 using Game.Play;
 using Game.Ui;
 using Places;
+using Stage;
 
 namespace Game.Tests.Games;
 
@@ -78,17 +79,37 @@ public sealed class AllGamesTests : GameTest
     /// <summary>Does what the game wants, as soon as it does.</summary>
     static void Play(int seconds)
     {
-        for (var half = 0; half < seconds * 2; half++)
-        {
-            if (!HandScript.Busy && Scenes.All<GameBaseController>().FirstOrDefault()?.Wanted.Way is { Count: > 0 } way)
-            {
-                var hand = Hands.Script.Press(way[0]);
-                foreach (var place in way.Skip(1)) hand.Move(place, 0.1f);
-                hand.Wait(0.1f).Release();
-            }
-            Steps(30);
-        }
+        for (var half = 0; half < seconds * 2; half++) PlayOn();
         Until(() => !HandScript.Busy, 5);
+    }
+
+    static void PlayOn()
+    {
+        if (!HandScript.Busy && Scenes.All<GameBaseController>().FirstOrDefault()?.Wanted.Way is { Count: > 0 } way)
+        {
+            var hand = Hands.Script.Press(way[0]);
+            foreach (var place in way.Skip(1)) hand.Move(place, 0.1f);
+            hand.Wait(0.1f).Release();
+        }
+        Steps(30);
+    }
+
+    /// <summary>The child himself says when he is done.</summary>
+    static readonly string[] Endless = ["DrawingGame", "MirrorDrawingGame", "Railroad"];
+
+    [Theory, MemberData(nameof(Blocks))]
+    public void Its_end_comes_also_when_touches_let_each_row_begin_anew(string name)
+    {
+        if (Endless.Contains(name)) return;
+        Begin(name);
+        if (GameCheck.Touchable.Count == 0) return;
+        var block = Director.CurrentBlock;
+        bool Over() => Director.GameIsOver || Director.CurrentBlock != block;
+        // Some places don't tell what they want, but a hand shows it.
+        new SceneObject("Child").Add<PatientChild>();
+        Cuddler.Put(seed: 1);
+        for (var half = 0; half < 800 && !Over(); half++) PlayOn();
+        if (!Over()) Tell(name, ["it never ends"]);
     }
 
     static readonly Dictionary<string, HashSet<string>> UsualTraces = [];

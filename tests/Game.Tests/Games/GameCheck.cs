@@ -65,7 +65,8 @@ static class GameCheck
             {
                 World.Step();
                 if (i != next || touches++ == 3) continue;
-                TouchFriends();
+                // Only their scripts hear of it, or one would have to wait until they have laughed.
+                foreach (var friend in Touchable) friend.FireHandlerEvent(InputHandlersControllerEventEnum.Tap);
                 next += chance.Int(1, LongestPause);
             }
             if (ear.Heard != command) trouble.Add($"{command}: there is no answer after {LongestRow} s");
@@ -73,12 +74,8 @@ static class GameCheck
         return trouble;
     }
 
-    /// <summary>Only their scripts hear of it, or one would have to wait until they have laughed. Nobody pokes a friend who plays himself.</summary>
-    static void TouchFriends()
-    {
-        foreach (var friend in Scenes.All<ActiveObjectInputHandlersController>())
-            if (friend.GetState() != InputHandlersControllerStateEnum.None) friend.FireHandlerEvent(InputHandlersControllerEventEnum.Tap);
-    }
+    /// <summary>The friends whom a child can poke. Who plays himself isn't among them.</summary>
+    public static List<ActiveObjectInputHandlersController> Touchable => [.. Scenes.All<ActiveObjectInputHandlersController>().Where(static friend => friend.GetState() != InputHandlersControllerStateEnum.None)];
 
     /// <summary>The things that a finger can touch and that lie wholly inside the picture.</summary>
     public static IEnumerable<string> WithinReach() =>

@@ -91,6 +91,24 @@ public sealed class NumbersWriteQuizGameTests : BlockGameTest
         Assert.Equal(Enumerable.Repeat(true, 10).Append(false), Record.rounds.Select(round => round.success));
     }
 
+    [Fact]
+    public void The_lift_stops_at_the_right_floor_also_when_a_child_touches_Red_during_the_ride()
+    {
+        Begin("""{ "maxNumber": 20, "rounds": 20 }""");
+        for (var ride = 0; ride < 3; ride++)
+        {
+            var floor = Asked;
+            Type($"{floor}");
+            for (var touch = 0; touch < 3; touch++)
+            {
+                Steps(40);
+                game.Host!.Object.Get<ActiveObjectInputHandlersController>()!.FireHandlerEvent(InputHandlersControllerEventEnum.Tap);
+            }
+            WaitForTurn();
+            Assert.Equal(floor, Scenes.All<Lift>()[0].Sign.Number);
+        }
+    }
+
     [Theory]
     [InlineData("""{ "maxNumber": 5, "rounds": 99 }""", 5)]
     [InlineData("""{ "maxNumber": 3 }""", 3)]
