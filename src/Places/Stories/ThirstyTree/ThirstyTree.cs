@@ -55,8 +55,8 @@ public sealed class ThirstyTree : StoryScene
         (apple = Put("Best apple")).Active = false;
         PutApple();
         // Between his fingers.
-        pip = new("Apple pip", Friends[0].Get<CharacterPivot>()!.RightHandCenter) { LocalPosition = new(0, -0.09f, 0), Active = false };
-        pip.Show("Seed", Forms.Ball(0.036f, 18), default, "#7A4C33", ink: 3).LocalScale = new(0.8f, 1.35f, 0.7f);
+        pip = new("Apple pip", Friends[0].Get<CharacterPivot>()!.RightHandCenter) { LocalPosition = new(0, -0.125f, 0), Active = false };
+        pip.Show("Seed", Forms.Ball(0.038f, 18), default, "#8A5232", ink: 3).LocalScale = new(0.8f, 1.35f, 0.7f);
     }
 
     void PutGame(Vector3 ground)
@@ -91,7 +91,9 @@ public sealed class ThirstyTree : StoryScene
     {
         Act("No shade", () =>
         [
-            new InitActivatedObjectTask(clouds), Pause(1), Vavo.Say(Voices.ThirstyTree_hot, GestureTypeEnum.WavingHands), Then(() => pip.Active = true), Zimble.Say(Voices.ThirstyTree_plant, GestureTypeEnum.PointFingerVertical), Then(() => pip.Active = false),
+            new InitActivatedObjectTask(clouds), Pause(1), Vavo.Say(Voices.ThirstyTree_hot, GestureTypeEnum.WavingHands),
+            // He speaks of it in his second sentence.
+            Together(Zimble.Say(Voices.ThirstyTree_plant), new InTurn(Pause(1.6f), Then(() => pip.Active = true), Zimble.Gesture(GestureTypeEnum.PointFingerVertical))), Then(() => pip.Active = false),
             new SubscribeTargetToCharacterAnimatorEventsTask(mound, FriendOf(Zimble))
         ]);
         Ask("Dig", patch, InteractType.Tap, times: 3,
