@@ -102,7 +102,7 @@ sealed class EveningShow
         var show = new StateMachine();
         var begins = show.State("begin", new InitSceneTask { interactCharacters = false, fadeIn = false });
         var idle = show.State("idle", new Again(Steps(rest())));
-        var ending = show.State("ending", Answer(), new If(static b => b.Get<string>("endingActionType") == "Menu", Pushes(), otherwise: Zimble.Wave()), IsInterrupted());
+        var ending = show.State("ending", new If(static b => !LeadsToMenu(b), StopFilm()), Answer(), new If(LeadsToMenu, Pushes(), otherwise: Zimble.Wave()), IsInterrupted());
         show.FromAnywhere(ending, new Ask(static b => b.Get<bool>(Ending)));
         begins.To(idle);
         ending.To(idle, static b => !b.Get<bool>(Ending));
@@ -132,9 +132,13 @@ sealed class EveningShow
         }
     }
 
-    /// <summary>The film stops as soon as he comes. It must not begin a sentence that it can't finish.</summary>
-    GraphNode Pushes() => Steps(Act.Call(static () => ServiceLocator.Resolve<VideoSceneController>()?.PauseVideo(true)),
-        Zimble.Walk(PushesFrom), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.Walk(Counter), Zimble.TurnToChild());
+    static bool LeadsToMenu(Blackboard board) => board.Get<string>("endingActionType") == "Menu";
+
+    /// <summary>Whoever speaks in the film may finish, and nobody begins another sentence.</summary>
+    static GraphNode StopFilm() => Steps(Act.WaitUntil(static () => !FilmSpeaks), Act.Call(static () => ServiceLocator.Resolve<VideoSceneController>()?.PauseVideo(true)));
+    static bool FilmSpeaks => Scenes.All<Cartoon>().Any(static film => film.Object.AllBelow<CharacterPivot>().Any(static who => who.AudioSource is { Playing: true }));
+
+    GraphNode Pushes() => Steps(new AtOnce(StopFilm(), Zimble.Walk(PushesFrom)), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.Walk(Counter), Zimble.TurnToChild());
 
     /// <summary>Vavo may still be on his way round. As soon as the menu has closed again Zimble makes room for the set.</summary>
     GraphNode IsInterrupted() => new AtOnce(

@@ -296,13 +296,25 @@ public sealed partial class EveningTests : GameTest
         }
     }
 
-    [Fact]
-    public void Friends_say_good_night_before_they_go_to_bed()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_speaks_in_a_film_may_finish_before_friends_say_good_night_or_push_the_television_away(bool bedtime)
     {
-        Begin();
-        Until(Plays, 10);
-        ServiceLocator.Resolve<Director>()!.GoSleep();
-        Until(() => Scenes.Opened.Any(scene => scene.Name == "SleepAndWakeup"), 40);
+        Begin(film: "SleepyLighthouse", second: 9);
+        var zimble = Evening!.videoSceneBehavior.characterBehaviorController!.Object.Get<CharacterPivot>()!.AudioSource!;
+        Speaker? puppet = null;
+        Until(() => (puppet = Scenes.All<Cartoon>().SingleOrDefault()?.Object.AllBelow<CharacterPivot>().Select(who => who.AudioSource).FirstOrDefault(voice => voice is { Playing: true })) is not null);
+        var (line, began) = (puppet!.Sound!, Clock.Now);
+        if (bedtime) ServiceLocator.Resolve<Director>()!.GoSleep();
+        else Evening.videoSceneBehavior.SimulateClickOnHero();
+        Until(() => !puppet.Playing);
+        Assert.Equal(line.Length, (float)(Clock.Now - began), 0.2f);
+        Assert.False(zimble.Playing);
+        Until(() => !Player.IsPlaying());
+        if (!bedtime) return;
+        Until(() => zimble.Playing);
+        Until(() => Scenes.Opened.Any(scene => scene.Name == "SleepAndWakeup"));
         Steps(30);
         Assert.Empty(Scenes.All<IFilm>());
     }
