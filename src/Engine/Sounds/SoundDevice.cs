@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -11,6 +12,8 @@ public static unsafe class SoundDevice
     static SDL_AudioStream* stream;
     static float[] block = new float[4096];
     static long next, pause = ShortestPause;
+    /// <summary>How often the device has asked for samples, also when it was last looked at, and how many looks in a row it had not.</summary>
+    static int asked, askedBefore, silent;
 
     public static bool Open { get; internal set; }
     /// <summary>Seconds between mixing a sound and hearing it.</summary>
@@ -41,7 +44,6 @@ public static unsafe class SoundDevice
             End();
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             pause = ShortestPause;
-            return;
         }
         Look();
         if (Open) Log.Info("There is a sound device now");
@@ -49,11 +51,15 @@ public static unsafe class SoundDevice
 
     /// <summary>
     /// From one loudspeaker to the next the stream moves by itself. But when the sound server of Linux ends, the stream plays into nothing for ever, also when
-    /// there is a new server.
+    /// there is a new server. Mostly its device is no longer in the list then. PipeWire keeps it there, but never asks for samples again.
     /// </summary>
     static bool Gone()
     {
         if (!OperatingSystem.IsLinux()) return false;
+        // One look may come just after a pause.
+        silent = asked == askedBefore ? silent + 1 : 0;
+        askedBefore = asked;
+        if (silent > 1 && SDL_GetCurrentAudioDriver() == "pipewire") return true;
         var own = SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream));
         using var devices = SDL_GetAudioPlaybackDevices();
         for (var i = 0; i < devices?.Count; i++) if (SDL_GetAudioDeviceName(devices[i]) == own) return false;
@@ -65,11 +71,18 @@ public static unsafe class SoundDevice
         next = Environment.TickCount64 + pause;
         pause = Math.Min(2 * pause, LongestPause);
         if (Open || !Likely()) return;
-        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
         Open = stream is not null && SDL_ResumeAudioStreamDevice(stream);
-        if (Open) SoundWorker.Begin();
+        if (!Open)
+        {
+            // Begun without a loudspeaker, PipeWire's part never finds one.
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            return;
+        }
+        silent = 0;
+        SoundWorker.Begin();
     }
 
     /// <summary>
@@ -80,7 +93,20 @@ public static unsafe class SoundDevice
     {
         if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER") is not null) return true;
         var run = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run/user";
-        return Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any() || File.Exists(Path.Combine(run, "pulse", "native")) || File.Exists(Path.Combine(run, "pipewire-0"));
+        return Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any() || Listens(Path.Combine(run, "pulse", "native")) || Listens(Path.Combine(run, "pipewire-0"));
+    }
+
+    /// <summary>A sound server that was killed leaves its socket behind.</summary>
+    static bool Listens(string server)
+    {
+        if (!File.Exists(server)) return false;
+        using var caller = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        try
+        {
+            caller.Connect(new UnixDomainSocketEndPoint(server));
+            return true;
+        }
+        catch (SocketException) { return false; }
     }
 
     public static void Pause(bool on)
@@ -104,6 +130,7 @@ public static unsafe class SoundDevice
     {
         var samples = wanted / sizeof(float) / 2 * 2;
         if (samples == 0) return;
+        asked++;
         if (SoundDevice.block.Length < samples) SoundDevice.block = new float[samples];
         var block = SoundDevice.block.AsSpan(0, samples);
         SoundRunner.Mixer.Mix(block);

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using SDL;
 using static SDL.SDL3;
 
@@ -5,7 +6,7 @@ namespace Engine.Tests.Sounds;
 
 public sealed class SoundDeviceTests : WorldTest
 {
-    /// <summary>As when somebody switches a loudspeaker on: Linux shows it by a file, and the library for tests plays into nothing.</summary>
+    /// <summary>As when somebody switches a loudspeaker on: Linux has a sound server then, and the library for tests plays into nothing.</summary>
     [Fact]
     public void A_device_that_comes_later_is_heard()
     {
@@ -13,6 +14,9 @@ public sealed class SoundDeviceTests : WorldTest
         var folder = Directory.CreateTempSubdirectory("sound").FullName;
         var before = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR");
         Environment.SetEnvironmentVariable("XDG_RUNTIME_DIR", folder);
+        // Until it listens, it looks like the rest of a server that was killed.
+        using var server = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        server.Bind(new UnixDomainSocketEndPoint(Path.Combine(folder, "pipewire-0")));
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
         try
         {
@@ -21,7 +25,7 @@ public sealed class SoundDeviceTests : WorldTest
             var speaker = new SceneObject("Bell").Add<Speaker>(s => (s.Sound, s.Loop) = (new("bell", 1, 48000, new short[480000]), true));
             speaker.Play();
             Steps(30);
-            File.WriteAllText(Path.Combine(folder, "pipewire-0"), "");
+            server.Listen();
             Assert.True(SpinWait.SpinUntil(() =>
             {
                 SoundDevice.LookAgain();
