@@ -1,3 +1,4 @@
+using Game.Script.Hints;
 using Game.Ui.Result.Elements;
 using Game.Ui.Result.Skins;
 
@@ -9,8 +10,12 @@ namespace Game.Ui.Result;
 /// </summary>
 public sealed class GameResultWindowElementsStateController : Component
 {
+    /// <summary>Seconds without a touch until a hand taps what leads on.</summary>
+    const float Quiet = 4;
+
     readonly Dictionary<ResultWindowElementType, ResultWindowElement> byType = [];
     Routine? forceNextWindowRoutine;
+    ICommand? hand;
 
     /// <summary>Elements play their short sounds here.</summary>
     public Speaker MainSource { get; set; } = null!;
@@ -69,6 +74,7 @@ public sealed class GameResultWindowElementsStateController : Component
 
     public override void OnFrame()
     {
+        if (Hands.Down) hand?.Start();
         if (DeveloperMode.Pressed(Key.W)) Object.Get<GameResultWindow>()!.Show(ResultWindowType.GameResults);
     }
 
@@ -81,6 +87,7 @@ public sealed class GameResultWindowElementsStateController : Component
     public void Reset()
     {
         StopRoutines();
+        HideHand();
         foreach (var element in byType.Values)
         {
             element.Reset();
@@ -107,6 +114,8 @@ public sealed class GameResultWindowElementsStateController : Component
             var coming = Play(element.IsActive ? element.MoveTo(entry.startPosition!.Value) : element.SetActive(true));
             if (entry.waitComplete) yield return coming;
         }
+        if (config.waitsForPlayers && used.Select(static element => element?.WayOn).LastOrDefault(static button => button is not null) is { } button)
+            ParagraphsService.Run(hand = new HintCommand(Quiet, button, convertCoordinates: false));
         if (config.forceDelay is { } delay) forceNextWindowRoutine = StartRoutine(ForceNext(delay, config.waitsForPlayers));
     }
 
@@ -136,8 +145,15 @@ public sealed class GameResultWindowElementsStateController : Component
         forceNextWindowRoutine = StartRoutine(ForceNext(time));
     }
 
+    void HideHand()
+    {
+        ParagraphsService.End(hand);
+        hand = null;
+    }
+
     public void StopForceNextWindowTime()
     {
+        HideHand();
         forceNextWindowRoutine?.Stop();
         forceNextWindowRoutine = null;
     }

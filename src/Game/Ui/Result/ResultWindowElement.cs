@@ -1,5 +1,4 @@
 using Game.Effects;
-using Game.Script.Hints;
 using Game.Ui.Result.Elements;
 
 namespace Game.Ui.Result;
@@ -16,14 +15,11 @@ public enum ResultWindowElementType
 /// </summary>
 public abstract class ResultWindowElement : Component
 {
-    /// <summary>Seconds until a hand taps what leads on.</summary>
-    const float Quiet = 4;
-
-    ICommand? hand;
-
     protected GameResultWindowElementsStateController? windowContext { get; private set; }
 
     public bool IsActive { get; set; }
+    /// <summary>The button that leads on, if this is the part with it. Who waits sees a hand tap it.</summary>
+    public virtual SceneObject? WayOn => null;
 
     public virtual IEnumerator<Wait> MoveTo(Vector2 position) { yield break; }
     public abstract IEnumerator<Wait> SetActive(bool isActive);
@@ -45,19 +41,6 @@ public abstract class ResultWindowElement : Component
     /// <summary>Lets the friend in the window say something, if he is there.</summary>
     protected void LetFriendSay(string subject) =>
         (windowContext?.GetElemByType(ResultWindowElementType.ClappedZimble) as WindowElement_clappedZimble)?.Say(subject);
-
-    /// <summary>For the only way on: who doesn't dare to is shown how.</summary>
-    protected void ShowHand(SceneObject button)
-    {
-        HideHand();
-        ParagraphsService.Run(hand = new HintCommand(Quiet, button, false));
-    }
-
-    protected void HideHand()
-    {
-        ParagraphsService.End(hand);
-        hand = null;
-    }
 
     protected static void Pop(BumpEffect thing)
     {

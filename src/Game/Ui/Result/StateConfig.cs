@@ -15,6 +15,6 @@ public sealed class StateConfig(params ResultWindowElementState[] elems)
     /// <summary>The window goes on by itself after so many seconds; null waits for the child.</summary>
     public float? forceDelay { get; init; }
     public bool forceNextState => forceDelay is not null;
-    /// <summary>Each touch starts that time anew, so that a child can go on popping balloons. Only for kinds with a button that leads on.</summary>
+    /// <summary>A hand shows the button that leads on, and each touch starts both times anew, so that a child can go on popping balloons.</summary>
     public bool waitsForPlayers { get; init; }
 }

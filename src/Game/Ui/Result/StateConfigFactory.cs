@@ -24,7 +24,7 @@ public sealed class StateConfigFactory
         [ResultWindowType.EduSkills] = new(
             new(Background, true), new(BalloonFactory), new(ClappedZimble), new(EduSkills, true), new(GetBtn, false, new(Middle, -255)))
         { forceDelay = 10, waitsForPlayers = true },
-        [ResultWindowType.EduBonus] = new(new(Background, true), new(BalloonFactory), new(ClappedZimble), new(BonusLabel, false, new(Middle, 290)), new(Gift, true)),
+        [ResultWindowType.EduBonus] = new(new(Background, true), new(BalloonFactory), new(ClappedZimble), new(BonusLabel, false, new(Middle, 290)), new(Gift, true)) { waitsForPlayers = true },
         [ResultWindowType.DrawGameResults] = new(
             new(Background, true), new(WinSounds), new(BalloonFactory), new(ClappedZimble), new(DrawGameScreen, true), new(ResultBtns, true, new(Middle, -265)))
         { forceDelay = 20, waitsForPlayers = true },

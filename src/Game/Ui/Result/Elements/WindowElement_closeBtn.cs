@@ -18,11 +18,9 @@ public sealed class WindowElement_closeBtn : ResultWindowElement
         return image.Object.Add<WindowElement_closeBtn>(c => (c.image, c.pulse) = (image, image.Object.Get<UIPulseAnimation>()!));
     }
 
-    public override void OnWake() => Object.Get<Button>()!.Clicked += _ =>
-    {
-        HideHand();
-        PlayOnce(leadsOn ? Sounds.Right : Sounds.BackBtn_click);
-    };
+    public override SceneObject? WayOn => leadsOn ? Object : null;
+
+    public override void OnWake() => Object.Get<Button>()!.Clicked += _ => PlayOnce(leadsOn ? Sounds.Right : Sounds.BackBtn_click);
 
     public override void SetPosition(Vector2 position)
     {
@@ -48,13 +46,11 @@ public sealed class WindowElement_closeBtn : ResultWindowElement
         if (!leadsOn) yield break;
         PlayOnce(Sounds.Show);
         pulse.Play();
-        ShowHand(Object);
     }
 
     public override void Reset()
     {
         pulse.Stop();
-        HideHand();
         (Object.Active, leadsOn) = (false, false);
         Dress(Pictures.BackBtn_active, 114, new(0, 1), new(74, -74));
     }

@@ -9,6 +9,7 @@ public sealed class WindowElement_getBtn : ResultWindowElement
     UIPulseAnimation pulseAnim = null!;
 
     public Button btn { get; private set; } = null!;
+    public override SceneObject? WayOn => btn.Object;
 
     public static WindowElement_getBtn Create(SceneObject under) => WindowButton.Create(under, "Get", Pictures.ButtonPlay, 180).Object.Add<WindowElement_getBtn>();
 

@@ -9,6 +9,7 @@ public sealed class WindowElement_gift : ResultWindowElement
     Box rect = null!;
 
     public Button getGiftBtn { get; private set; } = null!;
+    public override SceneObject? WayOn => getGiftBtn.Object;
 
     public static WindowElement_gift Create(SceneObject under)
     {
@@ -26,7 +27,6 @@ public sealed class WindowElement_gift : ResultWindowElement
         (anim, rect, getGiftBtn) = (Object.GetBelow<GiftBoxAnimationController>()!, Object.Get<Box>()!, Object.GetBelow<Button>()!);
         getGiftBtn.Clicked += _ =>
         {
-            HideHand();
             anim.OpenBox();
             LetFriendSay("EmotionReward");
         };
@@ -45,12 +45,7 @@ public sealed class WindowElement_gift : ResultWindowElement
         rect.SlideTo(new(ActiveX, Y), 1).Ease(Ease.BackOut);
         yield return Wait.Seconds(1);
         PlayOnce(Sounds.Sparkle);
-        ShowHand(getGiftBtn.Object);
     }
 
-    public override void Reset()
-    {
-        HideHand();
-        Object.Active = false;
-    }
+    public override void Reset() => Object.Active = false;
 }

@@ -15,6 +15,9 @@ public sealed class WindowElement_resultBtns : ResultWindowElement
     public BumpEffect onNextBtn { get; set; } = null!;
     BumpEffect[] btns = [];
 
+    /// <summary>The biggest one, or without it the last.</summary>
+    public override SceneObject? WayOn => (first.Object.Active ? first : btns.LastOrDefault(static btn => btn.Object.Active))?.Object.Children[0];
+
     public static WindowElement_resultBtns Create(SceneObject under)
     {
         var row = new SceneObject("ResultBtns", under);
