@@ -1,26 +1,29 @@
 using Game.Script.Tasks;
 using Game.Script;
+using Game.Ui.Result.Elements;
 
 namespace Game.Ui.Result.Bonuses;
 
-/// <summary>A toy robot dances on a drum. A touch makes him swing from side to side.</summary>
+/// <summary>A toy robot dances on a drum. A touch makes him swing from side to side, and as long as a child plays with him he dances on.</summary>
 public sealed class ToyDance : Component, IPress
 {
-    const float Beat = 0.42f, Length = 4, Shoulder = 0.87f, Foot = 0.06f;
+    const float Beat = 0.42f, Shoulder = 0.87f, Foot = 0.06f;
+    /// <summary>Seconds of the dance, and after a touch at least.</summary>
+    const float Length = 10, Encore = 5;
     static readonly string[] Melody = [Sounds.Flower_1, Sounds.Flower_3, Sounds.Flower_2, Sounds.Flower_4, Sounds.Flower_3, Sounds.Flower_5, Sounds.Flower_4, Sounds.Flower_5];
 
     SceneObject toy = null!, head = null!, key = null!, drum = null!;
     SceneObject[] arms = [], legs = [];
     Speaker speaker = null!;
-    float time;
+    float time, ends = Length;
     int beat;
 
     public static SceneObject Create()
     {
         var scene = new SceneObject("ToyDance");
         scene.Add<Box>(b => b.Size = default);
-        scene.Add<ToyDance>();
-        var table = new CommandGraph().On(CharacterGameCommand.StartGame, () => [new WaitSecondsTask(Length)]);
+        var dance = scene.Add<ToyDance>();
+        var table = new CommandGraph().On(CharacterGameCommand.StartGame, () => [Act.WaitUntil(() => dance.time >= dance.ends)]);
         scene.Add<Blackboard>(b => b.Set(CommandGraph.CallbackObject, scene));
         scene.Add<GraphOwner>(o => o.Plan = table.Plan);
         scene.Add<GameBonusPresenter>(p => (p.fsm, p.blackboard) = (scene.Get<GraphOwner>()!, scene.Get<Blackboard>()!));
@@ -76,7 +79,9 @@ public sealed class ToyDance : Component, IPress
 
     void IPress.OnPress(Touch touch)
     {
+        ends = MathF.Max(ends, time + Encore);
         toy.PunchTurn(new(0, 0, 50), 0.9f);
+        WindowBursts.Star.Create(head);
         speaker.PlayOnce(Media.Find<Sound>(World.Looks.Of([Sounds.Squeak_1, Sounds.Squeak_2])));
     }
 
