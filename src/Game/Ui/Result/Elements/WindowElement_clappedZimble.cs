@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Characters.Commands.Reactions;
 
 namespace Game.Ui.Result.Elements;
 
@@ -45,8 +46,8 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         Present(isActive);
         if (!isActive) yield break;
         stage!.Claps = windowContext?.ShowVictoryLabel != false;
-        // A child without a star hears some encouragement.
-        Say(stage.Claps ? "EmotionCompliment" : "InspireUser");
+        // Some games end with such a praise, too. The bank goes through its lines in turn, so that none comes twice in a row. A child without a star hears some encouragement.
+        Say(stage.Claps ? CharacterComplexCommandGamePass.SoundBankIds[0] : "InspireUser");
         Object.LocalScale = new(0.6f);
         Object.ScaleTo(1, 0.7f).Ease(Ease.BackOut);
         PlayOnce(Sounds.Jump);

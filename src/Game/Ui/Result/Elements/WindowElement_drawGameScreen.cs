@@ -65,7 +65,6 @@ public sealed class WindowElement_drawGameScreen : ResultWindowElement
         highlight.Object.LocalPosition = new(-side, 0, 0);
         highlight.Object.MoveX(side, 1.1f, local: true).Delay(0.5f).Ease(Ease.SineBoth);
         yield return Wait.Seconds(2);
-        if (inspireClipIds.Count == 0) LetFriendSay("EmotionCompliment");
         StartRoutine(PlayInspireReplics());
         yield return Wait.Seconds(0.1f);
     }
