@@ -20,6 +20,8 @@ public sealed class BallRound : Component
     float idleTime;
 
     public Troupe Troupe { get; set; } = null!;
+    /// <summary>True from the first throw until the ball is put down.</summary>
+    public bool IsOn => player is not null;
 
     public override void OnWake()
     {

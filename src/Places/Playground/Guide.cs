@@ -10,7 +10,7 @@ namespace Places.Playground;
 /// </summary>
 sealed class Guide : ComponentService, IStateStart
 {
-    const float Greets = 0.7f, Quiet = 12, Shown = 7;
+    const float Greets = 0.7f, Quiet = 8, Shown = 7;
     /// <summary>Each fourth time a friend calls first, and the hand waits until he has spoken.</summary>
     const int Calls = 4;
     const float Call = 3.5f;
@@ -21,6 +21,8 @@ sealed class Guide : ComponentService, IStateStart
 
     public Conversation Words { get; set; } = null!;
     public Tray Tray { get; set; } = null!;
+    /// <summary>True while the friends need their hands: whoever waves to the child would drop the ball.</summary>
+    public Func<bool> Busy { get; set; } = static () => false;
     /// <summary>The buttons that turn the pages of the tray.</summary>
     public IReadOnlyList<SceneObject> Pages { get; set; } = [];
 
@@ -35,8 +37,8 @@ sealed class Guide : ComponentService, IStateStart
 
     public override void OnFrame()
     {
+        if (Hands.Held || Busy()) silence.Restart();
         if (!Hands.Held) return;
-        silence.Restart();
         // The way home takes two taps.
         if (hand is not HintCommandWayHome) HideHand();
     }

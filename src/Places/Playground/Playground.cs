@@ -83,5 +83,6 @@ public sealed class Playground : Scene
             (Pictures.ButtonOrange, Pictures.SignPaints, new Brushes(troupe).Next), (Pictures.ButtonOrange, Pictures.SignCookie, Put("Treat").Add<Treat>().Offer),
             .. leisure.Buttons
         ]);
+        desk.Get<Guide>()!.Busy = () => ball.IsOn;
     }
 }
