@@ -39,7 +39,7 @@ public static class StandardRows
                 .Meanwhile(right, board => host.GestureNow(board, Joy(World.Looks.Of(Joys))));
         // Nor does the comfort, when he tries one thing after the other.
         table.On(WrongReaction, () => [host.React(ComplexCommandType.WrongAction)]).Meanwhile(WrongReaction, static _ => { });
-        table.On(ManyWrongReactions, () => [host.React(ComplexCommandType.InspireUser)]);
+        table.On(ManyWrongReactions, () => [host.React(ComplexCommandType.InspireUser)]).Often(WrongReaction, ManyWrongReactions);
         foreach (var pause in new[] { LongPause, LongPause2, LongPauseHint, LongPauseHint2 }) table.On(pause, () => [host.React(ComplexCommandType.NoAction)]);
 
         // The child has lost, and he is kind about it.

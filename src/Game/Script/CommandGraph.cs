@@ -24,6 +24,7 @@ public sealed class CommandGraph
         public bool Answers => answers;
         public bool Needed { get; set; }
         public bool IsTheGame { get; set; }
+        public bool Often { get; set; }
         public string? Next { get; set; }
         public Action<Blackboard>? Again { get; set; }
     }
@@ -52,8 +53,8 @@ public sealed class CommandGraph
 
     CommandGraph Put(Row row)
     {
-        // A new row for a needed command is needed too.
-        row.Needed = IsNeeded(row.Command);
+        // What was said about a command holds for its new row, too.
+        (row.Needed, row.Often) = (IsNeeded(row.Command), Find(row.Command) is { Often: true });
         rows[row.Command] = row;
         return this;
     }
@@ -68,6 +69,16 @@ public sealed class CommandGraph
     public CommandGraph Needs(string command)
     {
         rows[command].Needed = true;
+        return this;
+    }
+
+    /// <summary>
+    /// Marks commands that a child may cause again and again, such as mistakes. What friends say in their rows is a remark: nobody repeats it while the child still has it in his ear,
+    /// and it is heard to its end unless they have something new to say.
+    /// </summary>
+    public CommandGraph Often(params ReadOnlySpan<CharacterGameCommand> commands)
+    {
+        foreach (var command in commands) rows[$"{command}"].Often = true;
         return this;
     }
 
@@ -138,7 +149,9 @@ public sealed class CommandGraph
 
     static GraphState State(Row row, Patience patience)
     {
-        var steps = new InTurn(row.Steps()) { GoesOn = true };
+        // Who was left out because he is still saying it finishes first.
+        var steps = new InTurn(row.Often ? [.. row.Steps(), Role.LetAllFinish()] : row.Steps()) { GoesOn = true };
+        if (row.Often) foreach (var line in steps.Below<ISpokenStep>()) line.IsRemark = true;
         if (!row.Answers) return new GraphState { Name = row.Command, Actions = steps };
         return new CommandState(steps, row.IsTheGame ? new() { Endless = true } : patience) { Name = row.Command };
     }

@@ -32,6 +32,9 @@ public sealed partial class Role(string name)
     /// <param name="with">What his hands do meanwhile.</param>
     public GraphTask Say(string line, GestureTypeEnum with = GestureTypeEnum.None) => new CharacterTaskSpeak(line, parameters: Hands(with)) { characterTransform = Who };
 
+    /// <summary>The same, and he speaks on when the game goes on in the middle of it. Whoever speaks next waits for him: <see cref="LetAllFinish"/>.</summary>
+    public GraphTask SayToTheEnd(string line) => new CharacterTaskSpeak(line) { characterTransform = Who, SpeaksOn = true };
+
     /// <summary>Says a line that the game has put on the blackboard, or nothing if there is none.</summary>
     public GraphTask SayFrom(string variable, GestureTypeEnum with = GestureTypeEnum.None) =>
         new CharacterTaskSpeak(dynamicReplyId: Param.Named<string?>(variable), parameters: Hands(with)) { characterTransform = Who };

@@ -54,7 +54,8 @@ public sealed class GameSceneTests : GameTest
         }
 
         protected override void Write(CommandGraph table, Role host) => table
-            .On(StartGame, () => [Act.Call(() => Begun++), host.Say("HideAndSeek.start")]).On(StartGame2, () => [host.Say("HideAndSeek.start")]).IsTheGame(StartGame2);
+            .On(StartGame, () => [Act.Call(() => Begun++), host.Say("HideAndSeek.start")]).On(StartGame2, () => [host.Say("HideAndSeek.start")]).IsTheGame(StartGame2)
+            .On(WrongReaction, () => [host.Say("HideAndSeek.wrong.1")]);
     }
 
     /// <summary>The camera travels over a row of gates, and the host stays at the side of the picture.</summary>
@@ -208,6 +209,26 @@ public sealed class GameSceneTests : GameTest
         }
         // The game has its answer each time.
         Assert.Equal((3, "SayHelp", "Idle"), (spoken, game.Heard, game.currentCommand));
+    }
+
+    [Theory]
+    [InlineData(WrongReaction)]         // the game's own line
+    [InlineData(ManyWrongReactions)]    // what friends say in any game
+    public void Who_errs_all_the_time_hears_nothing_more_than_three_times_a_minute(CharacterGameCommand mistake)
+    {
+        Until(() => game.Ends == 1);
+        var friend = host.Object.Get<CharacterAnimationController>()!;
+        var last = friend.LastSpeech;
+        List<string> heard = [];
+        for (var i = 0; i < 60 * 60; i++)
+        {
+            if (i % 90 == 0) game.SendCommand(mistake);
+            World.Step();
+            if (friend.LastSpeech == last) continue;
+            last = friend.LastSpeech;
+            heard.Add(host.Object.Get<CharacterPivot>()!.AudioSource!.Sound!.Name);
+        }
+        Assert.InRange(heard.CountBy(static line => line).Max(static line => line.Value), 2, 3);
     }
 
     [Fact]

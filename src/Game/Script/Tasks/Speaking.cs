@@ -8,14 +8,29 @@ namespace Game.Script.Tasks;
 
 // Friends speak, and their voices are switched. Each line is cut off when its state is left early.
 
+/// <summary>A step in which a friend says something that he may say again.</summary>
+public interface ISpokenStep
+{
+    /// <summary>Whether the child still has it in his ear.</summary>
+    bool JustSaid { get; }
+    /// <summary>A remark is left out if it was just said.</summary>
+    bool IsRemark { get; set; }
+}
+
 /// <summary>Base of tasks that say a line. The task ends at most one second after the line.</summary>
 public abstract class SpeakingTask : CharacterTaskWithTimeout, ICancelableTask
 {
     protected CharacterCommandSpeak? command { get; set; }
 
+    /// <summary>True: leaving the state doesn't cut the line off.</summary>
+    public bool SpeaksOn { get; set; }
+
     protected override float GetTimeout() => BaseTimeout = (command?.ClipLength ?? 0) + 1;
 
-    public void Cancel() => command?.Cancel();
+    public void Cancel()
+    {
+        if (!SpeaksOn) command?.Cancel();
+    }
 }
 
 /// <summary>Says one line.</summary>
@@ -24,7 +39,7 @@ public abstract class SpeakingTask : CharacterTaskWithTimeout, ICancelableTask
 /// <param name="parameters">What he does meanwhile: <see cref="SpeakCommandParameters"/> as text.</param>
 public sealed class CharacterTaskSpeak(
     string? replyId = null, Param<string?>? dynamicReplyId = null, bool showSubtitles = false, int delayAfter = 0, float startTime = 0, float endTime = 0, int priority = 0,
-    string parameters = "") : SpeakingTask
+    string parameters = "") : SpeakingTask, ISpokenStep
 {
     /// <summary>Seconds from his last word to an answer. Most English clips end with such a silence, Russian ones with their last word.</summary>
     const float Breath = 0.2f;
@@ -33,7 +48,7 @@ public sealed class CharacterTaskSpeak(
     public string Parameters => parameters;
 
     string? Line => string.IsNullOrEmpty(replyId) ? dynamicReplyId?.Value(this) : replyId;
-    /// <summary>Whether the child still has it in his ear.</summary>
+    public bool IsRemark { get; set => SpeaksOn = field = value; }
     public bool JustSaid => Line is { Length: > 0 } line && GetCharacterTransform().Alive()?.Get<CharacterAnimationController>()?.HasJustSaid(line) == true;
 
     protected override float GetTimeout() => BaseTimeout = base.GetTimeout() + delayAfter;
@@ -44,7 +59,7 @@ public sealed class CharacterTaskSpeak(
     protected override void OnExecuteCommand(Action? onComplete)
     {
         command = null;
-        if (Line is not { Length: > 0 } line) onComplete?.Invoke();
+        if (Line is not { Length: > 0 } line || IsRemark && JustSaid) onComplete?.Invoke();
         else command = new(Who, line, showSubtitles, Said, SpeakCommandParameters.Deserialize(parameters), startTime, endTime, priority);
 
         void Said()
@@ -86,15 +101,28 @@ public sealed class CharacterTaskSpeakEmotion(EmotionReplicEnum Emotion = Emotio
 
 /// <summary>Says one of the standard things that friends say in games.</summary>
 /// <param name="CommandTypeInt">Used instead of <paramref name="CommandType"/> when it isn't 0.</param>
-public sealed class CharacterTaskComplexGameCommand(ComplexCommandType CommandType = default, Param<int>? CommandTypeInt = null) : CharacterTaskWithTimeout
+public sealed class CharacterTaskComplexGameCommand(ComplexCommandType CommandType = default, Param<int>? CommandTypeInt = null) : CharacterTaskWithTimeout, ISpokenStep
 {
+    /// <summary>In seconds. A friend knows three or four lines of a kind, so each of them comes three times in a minute at most.</summary>
+    const float Rest = 7;
+
+    double said = double.MinValue;
+
+    public bool IsRemark { get; set; }
+    public bool JustSaid => Clock.Now - said < Rest;
+
     protected override void OnExecuteCommand(Action? onComplete)
     {
         var type = CommandTypeInt?.Value(this) is { } number and not 0 ? (ComplexCommandType)number : CommandType;
         Log.Info($"CharacterTaskComplexGameCommand {type}");
-        if (GetClassByCommandType(type) is not { } kind) onComplete?.Invoke();
+        if (GetClassByCommandType(type) is not { } kind || IsRemark && JustSaid)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        said = Clock.Now;
         // Some constructors have a third parameter for the cancel callback.
-        else Activator.CreateInstance(kind, [Who, onComplete, .. kind.GetConstructors()[0].GetParameters().Length > 2 ? new object?[] { null } : []]);
+        Activator.CreateInstance(kind, [Who, onComplete, .. kind.GetConstructors()[0].GetParameters().Length > 2 ? new object?[] { null } : []]);
     }
 
     public static Type? GetClassByCommandType(ComplexCommandType commandType) =>

@@ -101,7 +101,7 @@ public sealed class GeometryGame : GameScene
         .On(SayHelp3, () => [zuri.Say(Voices.GeometryGame_home, GestureTypeEnum.JoyJumpWithClap)])
         .On(StartGame2, () => [zuri.SayFrom(GeometryGameController.Kind, GestureTypeEnum.TalkInterrupt1)])
         .On(SayHelp2, () => [zuri.Say(Voices.GeometryGame_tail, GestureTypeEnum.HandBreeding)])
-        .On(WrongReaction, () => [Reminder.NotAgain(zuri.SayFrom(GeometryGameController.Mistake))]).Meanwhile(WrongReaction, static _ => { })
+        .On(WrongReaction, () => [zuri.SayFrom(GeometryGameController.Mistake)])
         .On(FinishGame, () => [zuri.Say(Voices.GeometryGame_done, GestureTypeEnum.JoyJumpWithClap)])
         .Needs(SayHelp3);
 }

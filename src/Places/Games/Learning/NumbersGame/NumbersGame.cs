@@ -89,7 +89,7 @@ public sealed class NumbersGame(bool dusk) : GameScene
         .On(StartRound, () => [.. task(), Zimble.SayFrom("taskMessage3", GestureTypeEnum.TalkInterrupt1)])
         .On(RightReaction, () => [Zimble.SayFrom("taskMessage", GestureTypeEnum.JoyJumpWithClap)])
         .On(RightReaction2, () => [Zimble.Gesture(GestureTypeEnum.JoyJump)]).Meanwhile(RightReaction2, static _ => { })
-        .On(WrongReaction, () => [Reminder.NotAgain(Zimble.SayFrom("taskMessage"))]).Meanwhile(WrongReaction, static _ => { })
+        .On(WrongReaction, () => [Zimble.SayFrom("taskMessage")])
         .On(ManyWrongReactions, () => [Zimble.SayFrom("taskMessage"), Sign(), .. Names("taskMessage2")])
         .On(LongPause, () => [Sign(), Reminder.Of([Zimble.SayFrom("taskMessage", GestureTypeEnum.TalkInterrupt1), .. Names("taskMessage2")])]).Meanwhile(LongPause, static _ => { })
         .On(Complete, Full).On(Complete2, Full);

@@ -88,8 +88,8 @@ public sealed class ShapesGame : GameScene
         table
             .On(StartGame, () => [zimble.Say(Voices.ShapesGame_floats), zimble.Say(Voices.ShapesGame_hungry)])
             .On(StartGameLate, () => [zimble.Say(Voices.ShapesGame_feed)])
-            .On(WrongReaction, () => [Reminder.NotAgain(zimble.SayFrom(line))]).Meanwhile(WrongReaction, static _ => { })
-            .On(ManyWrongReactions, () => [ShowShape(), Reminder.NotAgain(zimble.SayFrom(line))])
+            .On(WrongReaction, () => [zimble.SayFrom(line)])
+            .On(ManyWrongReactions, () => [ShowShape(), zimble.SayFrom(line)])
             .On(LongPause, () => [ShowShape(), Reminder.NotAgain(zimble.SayFrom(line)), Reminder.Of(zimble.SayFrom(ShapesGameController.Line2))]).Meanwhile(LongPause, static _ => { })
             .On(LongPauseHint, () => [zimble.SayFrom(line)])
             .On(Complete, () => [zimble.Say(Voices.ShapesGame_full), zimble.Say(Voices.ShapesGame_head)]);

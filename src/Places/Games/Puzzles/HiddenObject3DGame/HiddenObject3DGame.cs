@@ -147,5 +147,5 @@ public sealed class HiddenObject3DGame : GameScene
             Act.Call(organ.Celebrate), red.Say(Voices.HiddenObject3DGame_plays, GestureTypeEnum.JoyJumpWithClap), red.Once(ActionOnceTypeEnum.Dancing), Act.Wait(1),
             red.Say(Voices.HiddenObject3DGame_teapot, GestureTypeEnum.GigleTwoHands)
         ])
-        .Needs(WrongReaction);
+        .Needs(WrongReaction).Often(RightReaction).Meanwhile(RightReaction, static _ => { });
 }

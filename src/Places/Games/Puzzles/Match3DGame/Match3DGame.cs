@@ -99,6 +99,7 @@ public sealed class Match3DGame : GameScene
             zuri.Gesture(World.Looks.Of(StandardRows.Joys), waits: false),
             zuri.SayOneOf(Voices.Match3DGame_tickles, Voices.Match3DGame_warm, Voices.Match3DGame_fits, Voices.Match3DGame_many)
         ])
+        .Often(RightReaction).Meanwhile(RightReaction, static _ => { })
         .On(WrongReaction, () => [zuri.Say(Voices.Match3DGame_apart, GestureTypeEnum.GigleOneHand)])
         .On(FinishGame, () =>
         [
