@@ -28,12 +28,12 @@ public abstract partial class GameBaseController
         SendCommand($"{command}", paramName, param);
     }
 
-    /// <summary>The host cries something while he plays, without a row in the table: the next line of this group. Nothing more important is cut off.</summary>
+    /// <summary>The host cries something while he plays, without a row in the table: the next line of this group. He leaves it out while somebody still speaks, also himself.</summary>
     protected void Exclaim(string group) => Exclaim(SoundBank.Instance.GetSoundById(Host!.CharacterName, group));
 
     protected void Exclaim(Sound? line)
     {
-        if (!isBeingInterrupted && line is not null) _ = new ActionSpeak(Host!.Object.Get<CharacterAnimationController>(), line, priority: 50);
+        if (!isBeingInterrupted && line is not null && !CharactersService.SomebodySpeaks) _ = new ActionSpeak(Host!.Object.Get<CharacterAnimationController>(), line, priority: 50);
     }
 
     /// <summary>For the few games with commands of their own.</summary>

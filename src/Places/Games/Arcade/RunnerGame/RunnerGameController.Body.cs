@@ -101,14 +101,11 @@ public sealed partial class RunnerGameController
         canBeInterrupted = false;
     }
 
-    /// <summary>He cries or jokes, and will say to the end what he says.</summary>
-    bool Exclaims => animationController.LastSpeech is { IsActive: true, Priority: > 0 };
-
     /// <summary>What a bush says that runs, as soon as he has cried.</summary>
     public void SpeakAsBush()
     {
         if (!gameActive || falls % Jokes != 1) return;
-        if (Exclaims) After(0.1f, SpeakAsBush);
+        if (CharactersService.SomebodySpeaks) After(0.1f, SpeakAsBush);
         else Exclaim(SoundBank.Instance.GetSound(BushReplics[falls / Jokes % BushReplics.Length]));
     }
 

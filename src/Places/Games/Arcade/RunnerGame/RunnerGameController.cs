@@ -153,7 +153,7 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
         if (waits && !IsBesideABush) Run();
         KeepRunning();
         if (isRunning && !isFalling) Move(runSpeed * Clock.Delta);
-        if (tellsWay && !isFalling && !Exclaims) SpeakNextRoad();
+        if (tellsWay && !isFalling && !CharactersService.SomebodySpeaks) SpeakNextRoad();
         timeFromGameStart += Clock.Delta;
         lastTouch += Clock.Delta;
         lastStep += Clock.Delta;
@@ -176,7 +176,7 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
         rangeToNextObstacles = World.Luck.Float(obstaclesRangeMin, obstaclesRangeMax);
         var prize = World.Luck.Float() < prizeRatio / 100;
         background.CreateObstacles(World.Luck.Int(0, roadsCount), roadsCount, obstaclesCountMin, obstaclesCountMax, prize, 0);
-        if (first) SpeakNextRoad();
+        tellsWay |= first;
     }
 
     /// <summary>Says on which side the next strawberry lies.</summary>

@@ -232,7 +232,7 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
         if (!firstSpeakJump && World.Luck.Float() >= speakJumpPercent) return;
         firstSpeakJump = false;
         var call = Voices.Common_CallToAction_Zimble_zhmi;
-        if (!character.HasJustSaid(call)) _ = new ActionSpeak(character, ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(call));
+        if (!character.HasJustSaid(call) && !CharactersService.SomebodySpeaks) _ = new ActionSpeak(character, ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(call));
         ShowTap();
     }
 

@@ -82,19 +82,17 @@ public class DotToDotGame : GameScene
         table
             .On(StartGame, () => [zimble.Say(Voices.DotToDotGame_start, GestureTypeEnum.Hello), zimble.Say(Voices.DotToDotGame_task, GestureTypeEnum.TalkInterrupt1)])
             .On(StartGame2, () => [zimble.Say(Voices.DotToDotGame_task, GestureTypeEnum.TalkInterrupt1)])
-            // Zimble still says the number.
-            .On(RightReaction2, () => [Role.LetAllFinish(), zuri.Say(Voices.DotToDotGame_guess, GestureTypeEnum.GigleTwoHands)])
+            // Zimble still counts.
+            .On(RightReaction2, () => [zuri.Gesture(GestureTypeEnum.GigleTwoHands)])
             .On(Complete, () =>
             [
-                zimble.Gesture(GestureTypeEnum.JoyJump, waits: false), Act.Wait(1.6f),
+                zimble.Gesture(GestureTypeEnum.JoyJump, waits: false), Role.LetAllFinish(), zuri.Say(Voices.DotToDotGame_guess, GestureTypeEnum.GigleTwoHands),
                 new While(new Ask(board => board.Get<string?>(DotToDotGameController.PictureLine) is not null), new InTurn(zimble.Say(Voices.DotToDotGame_this, GestureTypeEnum.HandsToSides), zimble.SayFrom(DotToDotGameController.PictureLine)))
             ])
             .On(Complete2, () =>
             [
                 Act.Once(() => rules.Animal?.Leave()), Act.Wait(1.4f), zuri.Say(Voices.DotToDotGame_wool, GestureTypeEnum.HandsToSides), Act.WaitUntil(() => rules.Animal is null or { Gone: true })
-            ])
-            // Zimble counts on meanwhile.
-            .Needs(RightReaction2);
+            ]);
     }
 
     /// <summary>As long as the scene is open.</summary>

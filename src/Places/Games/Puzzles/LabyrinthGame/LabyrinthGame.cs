@@ -85,8 +85,8 @@ public sealed class LabyrinthGame : GameScene
     protected override void Write(CommandGraph table, Role zimble) => table
         .On(StartGame, () => [zimble.Say(Voices.Labyrinth_task)])
         .On(StartGame2, () => [zimble.Say(Voices.Labyrinth_keys)])
-        .Help(SayHelp, () => [zimble.SayOneOf(Voices.Labyrinth_help, Voices.Labyrinth_task)])
+        .Help(SayHelp, () => [new OneOf(zimble.SayToTheEnd(Voices.Labyrinth_help), zimble.SayToTheEnd(Voices.Labyrinth_task))])
         .Help(SayHelp2, () => [zimble.SayOneOf(Voices.Labyrinth_help_key, Voices.Labyrinth_keys)])
         .On(SayHelp3, () => [zimble.Say(Voices.Labyrinth_more)])
-        .On(Complete, () => [Act.Wait(0.4f), zimble.SayFrom(LabyrinthGameController.Found), Act.Wait(0.6f)]);
+        .On(Complete, () => [Act.Wait(0.4f), Role.LetAllFinish(), zimble.SayFrom(LabyrinthGameController.Found), Act.Wait(0.6f)]);
 }
