@@ -70,19 +70,20 @@ public sealed class WardrobeTests : GameTest
     }
 
     [Theory]
-    [InlineData("Crown")]
-    [InlineData("")]
-    public void After_a_story_he_wears_his_own_hat_again_and_who_had_none_keeps_the_cap(string own)
+    [InlineData("Crown", HouseWardrobeType.ScenarioWearCap, "Cap", "Crown")]
+    [InlineData("", HouseWardrobeType.ScenarioWearCap, "Cap", "Cap")]
+    [InlineData("", HouseWardrobeType.ScenarioRemoveHelmet, "Helmet", null)]
+    public void After_a_story_he_wears_his_own_hat_again_and_who_had_none_keeps_the_cap_but_not_the_helmet(string own, HouseWardrobeType step, string worn, string? after)
     {
         Steps(60);
         if (own.Length > 0) Drag(Item(own), On(Room.head.Object));
-        Room.Init(HouseWardrobeType.ScenarioWearCap);
+        Room.Init(step);
         Steps(2);
-        Drag(Room.ItemAt(0)!.Object, On(Room.head.Object));
-        Assert.Equal(("Cap", own), (Worn, Stored));
+        if (worn == "Cap") Drag(Room.ItemAt(0)!.Object, On(Room.head.Object));
+        Assert.Equal((worn, own), (Worn, Stored));
         Room.Object.Destroy();
         Steps(2);
-        Assert.Equal(own.Length > 0 ? own : "Cap", ServiceLocator.Resolve<CharactersDataService>()!.GetCharacterClothesByType(CharacterNamesEnum.Zimble, CharacterClothes.Hat));
+        Assert.Equal(after, ServiceLocator.Resolve<CharactersDataService>()!.GetCharacterClothesByType(CharacterNamesEnum.Zimble, CharacterClothes.Hat));
     }
 
     [Fact]

@@ -59,8 +59,8 @@ public sealed partial class HouseWardrobeController : GameBaseController
     {
         if (multiSceneAgent.Alive() is { } agent) agent.OnSceneActivate -= OnSceneActivate;
         ClearShelf();
-        // Who had none keeps the story's cap.
-        if (!string.IsNullOrEmpty(own)) Data?.AddClothes(Owner, CharacterClothes.Hat, own, sendToServer: false);
+        // Who had none keeps the story's cap, but not its helmet.
+        if (own is not null && (own.Length > 0 || currentHat == draggableTemplateHelmet.Name)) Data?.AddClothes(Owner, CharacterClothes.Hat, own, sendToServer: false);
         base.OnDestroyed();
     }
 
