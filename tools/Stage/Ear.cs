@@ -21,6 +21,9 @@ sealed class Ear
     readonly double begun = Clock.RealNow;
     readonly List<Line> lines = [];
     int printed;
+    /// <summary>Since when no friend speaks and no hand shows anything, and when that lasted longest.</summary>
+    double quiet;
+    (double From, double Seconds) longest;
 
     /// <summary>To be called after each frame.</summary>
     public void Listen()
@@ -31,6 +34,9 @@ sealed class Ear
                 lines.Add(new(voice, voice.Sound!, Clock.RealNow - begun, words, lines.Find(line => !line.Ended && line.Voice.Playing && line.Words.Speaker != words.Speaker)) { Heard = voice.Position });
         // In the order in which they began, so a short one waits for the long one before it.
         for (; printed < lines.Count && lines[printed].Ended; printed++) Print(lines[printed]);
+        var now = Clock.RealNow - begun;
+        if (Hint.Way.Count > 0 || lines.Exists(static line => !line.Ended)) quiet = now;
+        if (now - quiet > longest.Seconds) longest = (quiet, now - quiet);
     }
 
     static bool GoesOn(Line line)
@@ -57,6 +63,7 @@ sealed class Ear
         Sum("Too often within a minute", ids => Enumerable.Max(ids, first => ids.Count(line => line.At >= first.At && line.At < first.At + Minute)) is > Often and var most ? $"{most}" : null);
         Sum("Cut off", ids => ids.Count(line => line.CutOff) is > 0 and var cut ? $"{cut} of {ids.Count}" : null);
         Sum("While another speaks", ids => ids.Find(line => line.Over is not null) is { Over: { } other } ? $"{ids.Count(line => line.Over is not null)}, over {other.Words.Id}" : null);
+        Console.WriteLine(Text($"Longest without a word or a hand: {longest.Seconds:0} s from {longest.From:0.0} on"));
     }
 
     void Sum(string title, Func<List<Line>, string?> count)
