@@ -51,7 +51,7 @@ public sealed class GrumboAppRace : GameScene
 
         game.Add<Grumbo_trackGenerator>(g => (g.roadGenerator, g.candyBack, g.lunaparkBack) = (road, CandyLand.Put(this, truck), LunaparkLand.Put(this, truck)));
         game.Add<SnapshotSetter>(s => (s.snapshots, s.Enabled) = ([SoundMoods.Aside], false));
-        var rules = game.Add<GrumboAppRaceController>(g =>
+        return game.Add<GrumboAppRaceController>(g =>
         {
             (g.car, g.carView, g.bots, g.botPrefs) = (truck, truck.Object.Get<Grumbo_raceCarView>()!, bots, RaceTruck.FriendsAlone(road));
             g.wheels = [.. truck.Object.Parent!.AllBelow<Wheel>(sleeping: true).Select(w => w.Object.Get<FlatBody>()!)];
@@ -62,8 +62,6 @@ public sealed class GrumboAppRace : GameScene
             (g.prizeClip, g.fireworkClip) = (Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.FXUnique_VictoryScreen_applause_children));
             (g.clipIds, g.backRend, g.fireWorks) = ([Voices.Race_win1, Voices.Race_win2, Voices.Race_win3], stage.Object, stage.FireWorks);
         });
-        pedal.OnPressed += rules.Drives;
-        return rules;
     }
 
     /// <summary>The land is drawn first, then the race over it. The friends' camera is off until they dance.</summary>

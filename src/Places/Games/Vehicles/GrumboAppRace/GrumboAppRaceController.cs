@@ -12,11 +12,14 @@ namespace Places.Games.Vehicles.GrumboAppRace;
 /// </summary>
 public sealed partial class GrumboAppRaceController : GameBaseController
 {
+    /// <summary>So many seconds he presses the gas, or he doesn't know yet that he has to hold it.</summary>
+    const float Holds = 1;
+
     readonly SatelliteDataSaver_file saver = new();
     readonly GameOutputParametersBase record = new();
     GrumboModel model = new();
-    int carNumber;
-    float startModuleTime;
+    int carNumber, helped;
+    float startModuleTime, pressed;
 
     public CarController car { get; set; } = null!;
     public List<CarController> bots { get; set; } = [];
@@ -132,6 +135,7 @@ public sealed partial class GrumboAppRaceController : GameBaseController
     {
         PlaySoundOneShot(Media.Find<Sound>(Sounds.Fizz_1));
         ActiveForce();
+        if (++helped % 4 == 0) SendCommand(CharacterGameCommand.SayHelp);
     }
 
     void ActiveMagnet()
@@ -139,9 +143,6 @@ public sealed partial class GrumboAppRaceController : GameBaseController
         getBonusEffect.Play();
         magnet.Activate();
     }
-
-    /// <summary>The child has pressed the gas.</summary>
-    public void Drives() => ChildActed();
 
     // ---- what others are told ----
 
@@ -162,6 +163,8 @@ public sealed partial class GrumboAppRaceController : GameBaseController
 
     public override void OnFrame()
     {
+        pressed = hintController.isPressed ? pressed + Clock.Delta : 0;
+        if (pressed > Holds) ChildActed();
         // A way without a goal: the game then begins again with its first block.
         if (DeveloperMode.Pressed(Key.F))
             ServiceLocator.Resolve<Director>()?.DoAction(new() { type = ActionType.Transition }, null, false);

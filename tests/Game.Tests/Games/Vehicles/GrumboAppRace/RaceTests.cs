@@ -79,6 +79,19 @@ public sealed class RaceTests : GameTest
         Assert.Equal(Grumbo_trackSkin.Candy, saver.LoadProgress<GrumboModel>(GarageRecords.Race)!.trackSkin);
     }
 
+    [Theory]
+    [InlineData(0.2f, true)]
+    [InlineData(2, false)]
+    public void Who_only_taps_the_gas_hears_that_he_has_to_hold_it(float held, bool told)
+    {
+        var race = Open();
+        var voice = race.Host!.Object.Get<CharacterPivot>()!.AudioSource!;
+        Until(() => race.car.gameStarted, 6);
+        var hand = Hands.Script;
+        for (var i = 0; i < 8; i++) hand.Type(Key.Right, held).Wait(1.5f);
+        Assert.Equal(told, Happens(() => voice is { Playing: true, Sound.Name: var line } && line.StartsWith(Voices.Race_help, StringComparison.Ordinal), within: 16));
+    }
+
     [Fact]
     public void Who_leaves_during_the_countdown_has_not_raced_and_the_next_place_sounds_as_usual()
     {
