@@ -145,9 +145,10 @@ public sealed class MenuTests : GameTest
 
     /// <summary>What is locked and the way home are left out.</summary>
     [Theory]
-    [InlineData(true, "1 4 0 1")]
-    [InlineData(false, "1 1 1 1")]
-    public void Whoever_follows_the_hand_sees_one_thing_after_the_other(bool goesOn, string expected)
+    [InlineData(true, false, "1 4 0 1")]
+    [InlineData(true, true, "1 4 0 1")]
+    [InlineData(false, false, "1 1 1 1")]
+    public void Whoever_follows_the_hand_or_goes_home_each_time_sees_one_thing_after_the_other(bool goesOn, bool goesHome, string expected)
     {
         var root = Panel("root", new MenuItemConfig { type = MenuItemType.VideoCategory }, new() { type = MenuItemType.Game, name = "EatMeGame", handHint = true },
             new() { type = MenuItemType.Game, name = "PaintGame", locked = true }, new() { type = MenuItemType.HouseCategory }, new() { type = MenuItemType.Game, name = "Playground" });
@@ -160,8 +161,9 @@ public sealed class MenuTests : GameTest
             for (var i = 0; i < 900 && Hint.Way.Count == 0; i++) World.Step();
             var hand = Hint.Way[0].Pixel;
             shown.Add(Pads.Index().MinBy(pad => Vector3.Distance(pad.Item.Object.Position, hand)).Index);
-            Pads[shown[^1]].OnPointerDown();
-            Pads[shown[^1]].OnPointerClick();
+            var chosen = Pads[goesHome ? 3 : shown[^1]];
+            chosen.OnPointerDown();
+            chosen.OnPointerClick();
             Steps(5);
             // While he answers, it doesn't go on pointing.
             Assert.Empty(Hint.Way);

@@ -34,7 +34,8 @@ public sealed partial class MenuSceneController
             return;
         }
         currentMenuItemConfig = item;
-        if (currentPanelModel.handGoesOn) OverrideSettingsStorage.Instance.SetInt(LastOf(currentPanelModel), index + 1);
+        // Who goes home has heard of what the hand showed, and next time hears of something else.
+        if (currentPanelModel.handGoesOn) OverrideSettingsStorage.Instance.SetInt(LastOf(currentPanelModel), (item.type == MenuItemType.HouseCategory ? HintedItem(currentPanelModel) : index) + 1);
         timer?.Cancel();
         scrollBack?.Cancel();
         CheckEnergy(item);
