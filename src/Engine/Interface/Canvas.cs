@@ -32,8 +32,8 @@ public class Canvas : Box
 
     /// <summary>Canvases with a higher order are drawn over the others and touched first.</summary>
     public int Order { get; set { field = value; if (On) Canvases.Sort(); } }
-    /// <summary>From order 50 on it doesn't belong to the scene: it is a window, a page or a curtain over it, and the scene shouldn't react to fingers there.</summary>
-    public bool IsWindow => Order >= 50;
+    /// <summary>It lies over the scene and doesn't belong to it.</summary>
+    internal bool IsWindow => Order >= 50;
 
     /// <summary>Draws it among the other things that this camera shows, as big as the camera's part of the screen. With null it is drawn over all cameras.</summary>
     public Camera? Camera

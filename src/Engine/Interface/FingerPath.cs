@@ -15,9 +15,8 @@ sealed class FingerPath(int finger)
     public int Finger => finger;
     public bool OnInterface { get; private set; }
     public bool BeganOnInterface { get; private set; }
-    /// <summary>The canvas under the finger now, and the one that it first touched.</summary>
-    public Canvas? On => Canvas.Of(touch.Target);
-    public Canvas? BeganOn { get; private set; }
+    public bool OnWindow => Canvas.Of(touch.Target) is { IsWindow: true };
+    public bool BeganOnWindow { get; private set; }
     /// <summary>True when it is no longer needed.</summary>
     public bool Ended { get; private set; }
 
@@ -27,7 +26,7 @@ sealed class FingerPath(int finger)
         Look(now.Position, first ? now.Position : touch.Began, first);
         if (first)
         {
-            (BeganOnInterface, BeganOn) = (OnInterface, On);
+            (BeganOnInterface, BeganOnWindow) = (OnInterface, OnWindow);
             dragging = false;
             (pressed, clicked, dragged) = (Hearer<IPress>(touch.Target), Hearer<IClick>(touch.Target), Hearer<IDrag>(touch.Target));
             Tell<IPress>(pressed, static (p, t) => p.OnPress(t));

@@ -17,11 +17,11 @@ public static class Pointers
     /// <summary>Whether the finger first touched the interface. A game in which fingers draw may want to ignore such a finger.</summary>
     public static bool BeganOnInterface(int finger = 0) => Known(finger) is { BeganOnInterface: true };
 
-    /// <summary>The canvas under the finger now; null over a thing of the world, or over nothing.</summary>
-    public static Canvas? On(int finger = 0) => Known(finger)?.On;
+    /// <summary>Whether the finger is on a window now: a canvas from order 50 on, such as the parents' page, the curtain or the arrow that leads home.</summary>
+    public static bool OverWindow(int finger = 0) => Known(finger) is { OnWindow: true };
 
-    /// <summary>The canvas that the finger first touched.</summary>
-    public static Canvas? BeganOn(int finger = 0) => Known(finger)?.BeganOn;
+    /// <summary>Whether the finger first touched a window. No scene should react to such a finger.</summary>
+    public static bool BeganOnWindow(int finger = 0) => Known(finger) is { BeganOnWindow: true };
 
     /// <summary>Whether a finger has just touched the picture beside the interface: for games in which a touch anywhere counts.</summary>
     public static bool Pressed

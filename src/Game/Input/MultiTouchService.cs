@@ -77,7 +77,8 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
         for (var i = 0; i < Hands.Fingers.Length; i++)
         {
             var touch = Hands.Fingers[i];
-            if (BeganOnWindow(touch.Id)) continue;
+            // Not even as a press on empty space: a scene that waits for a touch would go on behind the page.
+            if (Pointers.BeganOnWindow(touch.Id)) continue;
             if (touch.Phase == FingerPhase.Began) Begin(touch, manager);
             else if (touch.Down) Follow(touch, manager);
             else End(touch, manager);
@@ -177,17 +178,14 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
 
     void PointAt(Vector3 place) => activePosition = place with { Z = 0 };
 
-    /// <summary>Such a finger isn't there for the world, not even as a press on empty space: a scene that waits for a touch would go on behind the page.</summary>
-    static bool BeganOnWindow(int finger) => Pointers.BeganOn(finger) is { IsWindow: true };
-
     /// <summary>A finger that was already down when a window opened takes nothing behind it, either.</summary>
     InteractableObject? Under(int finger, Vector3 place) =>
-        InterfaceCovers && Pointers.BeganOnInterface(finger) || Pointers.On(finger) is { IsWindow: true } ? null : GetTouchTarget(place.X, place.Y);
+        InterfaceCovers && Pointers.BeganOnInterface(finger) || Pointers.OverWindow(finger) ? null : GetTouchTarget(place.X, place.Y);
 
     /// <summary>The old way, for devices with one pointer; it has neither <see cref="TouchDetected"/> nor <see cref="InputType.MouseDownOnTarget"/>.</summary>
     void FollowMouse(IInputManager manager)
     {
-        if (!Hands.Down && !Hands.Held && !Hands.Up || BeganOnWindow(0)) return;
+        if (!Hands.Down && !Hands.Held && !Hands.Up || Pointers.BeganOnWindow()) return;
         var under = Under(0, activePosition);
         if (Hands.Down)
         {

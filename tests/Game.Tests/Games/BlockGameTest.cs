@@ -20,4 +20,13 @@ public abstract class BlockGameTest : GameTest
             if (data is not null && type == typeof(Director)) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse(data)! } };
         }
     }
+
+    /// <summary>Puts an empty page over the game, such as the parents'.</summary>
+    protected static SceneObject PutPage()
+    {
+        var page = new SceneObject("Page");
+        page.Add<Canvas>(c => c.Order = 110);
+        page.Add<Image>(i => i.Box.Cover());
+        return page;
+    }
 }

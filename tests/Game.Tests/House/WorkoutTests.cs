@@ -1,4 +1,6 @@
+using Game.Input;
 using Game.Play;
+using Places.Garden.Workout;
 
 namespace Game.Tests.House;
 
@@ -14,5 +16,20 @@ public sealed class WorkoutTests : GameTest
         game.InitData(needed?.Split(' ').Select((count, i) => ($"starScore{i + 1}", (object?)long.Parse(count))).ToDictionary());
         game.SetScore(jumps);
         Assert.Equal((stars, jumps), (game.CountCurrentStars(), ((WorkoutGameOutputParameters)game.GetOutputParameters()).jumps));
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(0, 0)]    // the parents' page is open
+    public void The_space_bar_jumps_unless_the_world_stands_still(int pace, int jumps)
+    {
+        ServiceLocator.Bind([typeof(AccelerationService)], new AccelerationService());
+        var jumped = 0;
+        new SceneObject("Trampoline").Add<Trampoline>(t => t.Jumper = new("Somebody") { Position = new(9, 0, 0) }).Jumped += () => jumped++;
+        Steps(2);
+        Clock.Scale = pace;
+        Hands.Script.Type(Key.Space);
+        Steps(10);
+        Assert.Equal(jumps, jumped);
     }
 }

@@ -39,7 +39,8 @@ public sealed class Trampoline : Component
 
     public override void OnFrame()
     {
-        if (Hands.TookKey(Key.Space)) device?.FireJumpEvent();
+        // Behind the parents' page the world stands still.
+        if (Clock.Delta > 0 && Hands.TookKey(Key.Space)) device?.FireJumpEvent();
     }
 
     void Jump()

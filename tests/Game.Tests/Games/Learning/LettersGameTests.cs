@@ -48,9 +48,12 @@ public sealed class LettersGameTests : BlockGameTest
         Scribble(OnPage(0.36f, 0.5f), OnPage(0.21f, 0.12f));
         Assert.Equal((2, 2), (record.rounds[0].userRightCount, game.currentRound));
 
-        // Who pokes the host writes nothing.
+        // Who pokes the host writes nothing, and neither do fingers on the parents' page.
         Hands.Script.Tap(game.Host!.Object);
         Steps(30);
+        var page = PutPage();
+        Scribble(OnPage(0.4f, 0.02f), OnPage(0.6f, 0.02f));
+        page.Destroy();
         Assert.Equal(5, record.rounds[0].userWrongCount);
 
         // Nobody does anything: first he says it, then the otter skates the line again, and the child's finger sends her away.

@@ -69,10 +69,8 @@ public sealed class RhythmGameTests : BlockGameTest
         Assert.Equal(sea.GetCurrentCubeSpawnpoint().X, game.Host!.Object.Position.X, 0.01f);
         var at = clock.GetTime();
         Steps(200);
-        // One on a window, such as the parents' page, doesn't lead him.
-        var page = new SceneObject("Page");
-        page.Add<Canvas>(c => c.Order = 110);
-        page.Add<Image>(i => i.Box.Cover());
+        // One on the parents' page doesn't lead him.
+        var page = PutPage();
         Press(960);
         Release();
         Assert.Equal(at, clock.GetTime());

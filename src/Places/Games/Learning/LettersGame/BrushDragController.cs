@@ -49,7 +49,7 @@ public sealed class BrushDragController : Component
         Object.Angles = startAngles with { Y = startAngles.Y + (0.5f - MathF.Sin(WobbleSpeed * (float)Clock.Now)) * WobbleAngle };
     }
 
-    /// <summary>False for who pokes a friend or carries him over the picture.</summary>
-    public bool IsOverPage => CanvasCoordinates.GetPointInCanvas(Page) is { X: > 0 and < 1, Y: > 0 and < 1 }
+    /// <summary>False for who pokes a friend or carries him over the picture, and when the parents' page lies over it.</summary>
+    public bool IsOverPage => !Pointers.OverWindow() && CanvasCoordinates.GetPointInCanvas(Page) is { X: > 0 and < 1, Y: > 0 and < 1 }
         && ServiceLocator.Resolve<MultiTouchService>()?.GetTouches().Exists(touch => touch.Target is not null) != true;
 }

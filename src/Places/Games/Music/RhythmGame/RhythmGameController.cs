@@ -49,7 +49,7 @@ public sealed class RhythmGameController : GameBaseController
     public SceneObject PauseScreen { get; set; } = null!;
 
     /// <summary>Whether a finger leads him. On the arrow or on the parents' page it means something else.</summary>
-    public static bool IsHeld => Hands.Held && Pointers.BeganOn() is not { IsWindow: true };
+    public static bool IsHeld => Hands.Held && !Pointers.BeganOnWindow();
 
     /// <summary>What prizes count now.</summary>
     public int superMultiplier { get; set; } = 1;
