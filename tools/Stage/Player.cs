@@ -9,6 +9,9 @@ namespace Stage;
 /// <summary>The player of a run, who has never played before, as the options describe him.</summary>
 static class Player
 {
+    /// <summary>Seconds to play, and to sleep after it, where parents have set a limit.</summary>
+    const int Allowed = 3600;
+
     public static void Begin(Options options)
     {
         OverrideSettingsStorage.Instance.RemoveValues();
@@ -16,6 +19,12 @@ static class Player
         Director.GameIsOver = false;
         if (options.Has("--russian")) CommonSettings.Instance.Language.Value = Language.Russian;
         if (options.Text("--hat") is { } hat) UserSettings.Instance.Hat.Value = hat;
+        if (options.Has("--bedtime"))
+        {
+            var user = UserSettings.Instance;
+            (user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value, user.UnavailableTime.Value) = (Allowed, Allowed, 1);
+            user.StartSessionTime.Value = (int)App.WallClock().ToUnixTimeSeconds() + (int)options.Number("--bedtime", Allowed) - Allowed;
+        }
         var garage = new SatelliteDataSaver_file();
         if (options.Has("--car"))
         {

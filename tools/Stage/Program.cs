@@ -107,6 +107,7 @@ static int Help()
         --level 2 with any of them begins a block with the second entry of its "next" lists.
         --russian with any of them lets the friends speak Russian.
         --hour 21 with any of them begins at that time of day; else it is ten in the morning.
+        --bedtime 240 with any of them: parents have set a limit, and so many seconds after the start the friends go to bed.
         --car 0 to 3 with any of them is a player who has chosen this car.
         --hat ChefHat with any of them: Zimble wears it wherever he wears his own.
         --log with any of them also prints what the game tells about itself, not only warnings and errors.
