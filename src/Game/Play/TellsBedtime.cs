@@ -31,7 +31,7 @@ public sealed class TellsBedtime : Component
 
     public override void OnFrame()
     {
-        silence = SomebodySpeaks() ? 0 : silence + Clock.Delta;
+        silence = SomebodySpeaks() || ServiceLocator.Resolve<Director>() is { Leaving: true } ? 0 : silence + Clock.Delta;
         if (silence < Pause || events is null) return;
         Tell(GlobalEventType.SleepWarning);
         Tell(GlobalEventType.SleepWarningSoon);

@@ -51,7 +51,7 @@ public sealed class WorkoutGame : GameScene
             vavo.Say(Voices.Workout_hello, GestureTypeEnum.WavingHand), vavo.Say(Voices.Workout_jump, GestureTypeEnum.CallForAction), Act.Call(trampoline.ShowHand),
             new AtOnce(vavo.Say(Voices.Workout_high), Hops(vavo, 3), Hops(zuri, 3)), Act.Call(trampoline.ShowHand),
             vavo.Say(Voices.Workout_puff, GestureTypeEnum.StrokingBigBelly), zuri.Say(Voices.Workout_begun, GestureTypeEnum.LaughLoud), Act.Call(trampoline.ShowHand),
-            new AtOnce(zuri.Say(Voices.Workout_frog), Hops(zuri, 2)), vavo.SitDown(), new AtOnce(vavo.Say(Voices.Workout_sitting), Hops(zuri, 3)), Act.Call(trampoline.ShowHand), zimble.Say(Voices.Workout_sun),
+            new AtOnce(zuri.Say(Voices.Workout_frog), Hops(zuri, 2)), vavo.SitDown(), Role.LetAllFinish(), new AtOnce(vavo.Say(Voices.Workout_sitting), Hops(zuri, 3)), Act.Call(trampoline.ShowHand), zimble.Say(Voices.Workout_sun),
             new AtOnce(zuri.Say(Voices.Workout_last), Hops(zuri, 3)), Act.Call(trampoline.HideHand), vavo.StandUp(), Act.Call(rules.PlayEndGameEffect), vavo.Say(Voices.Workout_done, GestureTypeEnum.WavingHand)
         ]).IsTheGame(StartGame);
     }

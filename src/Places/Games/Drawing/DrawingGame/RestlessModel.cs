@@ -45,7 +45,7 @@ public sealed class RestlessModel : Component
     /// <summary>The photo is taken, and he may look at last.</summary>
     public GraphNode[] Admire() =>
     [
-        Act.Call(() => Script.End()), Jump(Beside), Vavo.Turn(Picture), Vavo.Say(Voices.DrawingGame_me, GestureTypeEnum.LookingSurprised), Face(), Vavo.Say(Voices.DrawingGame_beautiful, GestureTypeEnum.AirKiss)
+        Act.Call(() => Script.End()), Jump(Beside), Vavo.Turn(Picture), Role.LetAllFinish(), Vavo.Say(Voices.DrawingGame_me, GestureTypeEnum.LookingSurprised), Face(), Vavo.Say(Voices.DrawingGame_beautiful, GestureTypeEnum.AirKiss)
     ];
 
     static InTurn Steps(GraphNode[] steps) => new(steps) { GoesOn = true };
@@ -59,7 +59,7 @@ public sealed class RestlessModel : Component
     /// <summary>He climbs down and looks around the edge of the easel.</summary>
     GraphNode[] Peek() =>
     [
-        Jump(Beside), Vavo.Turn(Picture), Vavo.Say(Voices.DrawingGame_peek, GestureTypeEnum.Squint1), Vavo.Gesture(GestureTypeEnum.GigleOneHand), Jump(OnTop), Face()
+        Jump(Beside), Vavo.Turn(Picture), Role.LetAllFinish(), Vavo.Say(Voices.DrawingGame_peek, GestureTypeEnum.Squint1), Vavo.Gesture(GestureTypeEnum.GigleOneHand), Jump(OnTop), Face()
     ];
 
     /// <summary>The stool runs away from under him, and comes back.</summary>
