@@ -87,7 +87,7 @@ public partial class Director
         }
         (wantedAny, answered) = (transition is null && !repeatLastTransition, false);
         var limit = ServiceLocator.Resolve<DayLimitService>();
-        var sleepVerySoon = limit?.IsSleepVerySoon() == true;
+        var sleepVerySoon = waitingNextSceneForSleep ? DayLimitService.TooLateToBegin : limit?.IsSleepVerySoon() == true;
         if (sleepVerySoon) limit!.UpdateUnavailableTime(-1);
         if (waitingNextSceneForSleep || transition?.moduleType == ModuleType.Sleep || sleepVerySoon)
         {

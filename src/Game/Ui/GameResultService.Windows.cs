@@ -71,7 +71,7 @@ public sealed partial class GameResultService
         if (made.GetGameResult() is not { } result) return false;
         elementsController.InitStars(3);
         elementsController.InitGameResult(result);
-        elementsController.InitRecommendationPanel(recommended.GetRecommendations(), PanelColor, PanelColor);
+        if (!DayLimitService.TooLateToBegin) elementsController.InitRecommendationPanel(recommended.GetRecommendations(), PanelColor, PanelColor);
         (gameResultWindow!.onSelectAvailableContent, gameResultWindow.onClose) = (end.onClickAvailable, end.onMenu);
         return true;
     }

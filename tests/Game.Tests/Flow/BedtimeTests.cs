@@ -1,5 +1,6 @@
 using Game.Ui;
 using Places;
+using Places.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Flow;
 
@@ -9,19 +10,23 @@ public sealed class BedtimeTests : GameTest
     [Theory]
     [InlineData("House", "Front door")]
     [InlineData("EduAmount1to3", null)]    // an exercise would begin by itself
+    [InlineData("RescuoMenu", "FireEngine")]
+    [InlineData("SurpriseOne", null)]       // the parcel opens by itself, too
     public void Instead_of_something_new_a_friend_says_good_night(string place, string? tapped)
     {
         SceneList.Fill();
+        new SatelliteDataSaver_file().SaveGDPRAccepted();
         SceneList.Open(place);
         Until(() => Scenes.All<CharacterPivot>().Any() && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true });
         LeaveTimeToPlay(150);
+        Steps(120);
         if (tapped is not null) Hands.Script.Tap(Scenes.Find(tapped)!);
         List<string> heard = [];
         Until(() =>
         {
             heard.AddRange(Scenes.All<CharacterPivot>().Where(friend => friend.AudioSource is { Playing: true, Sound: not null }).Select(friend => friend.AudioSource!.Sound!.Name));
             return Director.CurrentBlock!.moduleType == ModuleType.Sleep;
-        });
+        }, seconds: 140);
         Assert.Contains("SleepWarningInstant", heard[^1], StringComparison.Ordinal);
     }
 }

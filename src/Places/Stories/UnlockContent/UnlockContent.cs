@@ -44,6 +44,7 @@ public sealed class UnlockContent : FriendsScene
         {
             (s.fsmOwner, s.boxesIdleFX) = (graph, scene.Add<Speaker>(w => (w.Sound, w.Loop, w.Volume) = (Media.Find<Sound>(Sounds.BoxesWait), true, 0.35f)));
         });
+        TellsBedtime.Put(this, host);
         EmptyTapController.Put(this);
         if (alone) Put("Start").Add<StartsAlone>();
     }
@@ -67,6 +68,8 @@ public sealed class UnlockContent : FriendsScene
         ])
         .On(LongPauseHint, () => [new TargetHintTask(Param.Named<SceneObject?>("HintTarget")), Zimble.LookAt("HintTarget"), Reminder.Of(Zimble.SayFrom("hintClipName", GestureTypeEnum.TalkInterrupt1))])
         .On(Complete, () => [Zimble.SayFrom("gameName", GestureTypeEnum.JoyJumpWithClap)])
+        // Shortly before bedtime nothing that was in the boxes would begin any more.
+        .On(Complete2, () => [Zimble.React(ComplexCommandType.SleepWarningInstant)])
         .On(GoHome, () => [Zimble.Greet(), Zimble.Say(Voices.Surprise_none, GestureTypeEnum.WavingHand)]);
 
     /// <summary>The step whose number stands on the blackboard, from 0.</summary>

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Game.Audio;
 using Game.Flow.Models;
+using Game.Parents;
 using Game.Ui.Gifts;
 using static Game.Script.CharacterGameCommand;
 
@@ -176,6 +177,11 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
     {
         foreach (var box in activeBoxes) box.DisableInteractive();
         longPauseRoutine?.Stop();
+        if (DayLimitService.TooLateToBegin)
+        {
+            SendCommand(Complete2);
+            return;
+        }
         actionData = chosen.Action;
         blackboard.Set("gameName", SoundBank.Instance.GetSoundNameById(CharacterNamesEnum.Zimble, $"Menu{chosen.GameName}Tap"));
         SendCommand(Complete, "boxesCount", activeBoxes.Length);
@@ -189,6 +195,7 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
             Log.Info($"Go to director. Action: {actionData?.transitions?[0].moduleName}");
             ServiceLocator.Resolve<Director>()?.DoAction(actionData, null, false);
         }
+        else if (callBackName == nameof(Complete2)) ServiceLocator.Resolve<Director>()?.GoSleepForce();
         else if (callBackName == nameof(GoHome)) ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new() { success = true });
     }
 }

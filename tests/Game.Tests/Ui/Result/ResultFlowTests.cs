@@ -213,13 +213,15 @@ public class ResultFlowTests : FlowTest
     }
 
     [Theory]
-    [InlineData(600, "Menu Replay Next")]
-    [InlineData(150, "Menu")]
-    public void ShortlyBeforeBedtimeNoOtherGameIsOffered(int left, string expected)
+    [InlineData("GameResults", "Menu Replay Next", 600, "Menu Replay Next")]
+    [InlineData("GameResults", "Menu Replay Next", 150, "Menu")]
+    [InlineData("GameResults_rescuo", "Close Recommendations", 600, "Close Recommendations")]
+    [InlineData("GameResults_rescuo", "Close Recommendations", 150, "Close")]
+    public void ShortlyBeforeBedtimeNoOtherGameIsOffered(string window, string offers, int left, string expected)
     {
-        Finish("GameResults", left: left);
+        Finish(window, record: new Washed { success = true }, left: left);
         Pass(6);
-        Assert.Equal(expected, string.Join(' ', new[] { "Menu", "Replay", "Next" }.Where(name => Feast.Object.Find(name) is { ActiveInTree: true })));
+        Assert.Equal(expected, string.Join(' ', offers.Split(' ').Where(name => Feast.Object.Find(name) is { ActiveInTree: true })));
     }
 
     [Theory]

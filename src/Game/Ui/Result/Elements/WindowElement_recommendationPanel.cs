@@ -83,7 +83,7 @@ public sealed class WindowElement_recommendationPanel : ResultWindowElement
 
     public override IEnumerator<Wait> SetActive(bool isActive)
     {
-        if (!Switch(isActive)) yield break;
+        if (!Switch(isActive && recommendations.Count > 0)) yield break;
         showRoutine?.Stop();
         Object.Active = isActive;
         if (isActive) showRoutine = StartRoutine(Open());

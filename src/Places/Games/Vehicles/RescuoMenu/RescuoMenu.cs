@@ -150,8 +150,14 @@ public sealed partial class RescuoMenu : SceneController
         carSelected = true;
         source.PlayOnce(selectAvailableClip);
         source.PlayOnce(info.startSourceClip);
-        slot.Get<MainMenu_slotController>()!.ClickHandler();
         StopSlotAnim();
+        if (DayLimitService.TooLateToBegin)
+        {
+            slot.Get<MainMenu_slotController>()!.Settle();
+            zimbleController.SayGoodNight();
+            return;
+        }
+        slot.Get<MainMenu_slotController>()!.ClickHandler();
         zimbleController.Disable();
         SelectCar(info.carnNumber);
         exitRoutine = StartRoutine(Leave(slot));

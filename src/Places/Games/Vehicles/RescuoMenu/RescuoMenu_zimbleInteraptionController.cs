@@ -1,3 +1,6 @@
+using Game.Audio;
+using Game.Characters.Commands.Reactions;
+
 namespace Places.Games.Vehicles.RescuoMenu;
 
 /// <summary>While the child chooses a car, a friend peeks in every few seconds and says a line. A tap on empty space sends him away for a while.</summary>
@@ -57,6 +60,15 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
         Enable();
     }
 
+    /// <summary>The child has chosen a car when it is too late to drive. He comes once more, and then all go to bed.</summary>
+    public void SayGoodNight()
+    {
+        Disable();
+        _ = new CharacterCommandLookOutOfScreen(character, () => _ = new CharacterComplexCommandSleepWarningInstant(character, GoToBed, GoToBed), shortVersion: true);
+
+        static void GoToBed() => ServiceLocator.Resolve<Director>()?.GoSleepForce();
+    }
+
     IEnumerator<Wait> ZimbleInteraptionRoutine()
     {
         if (isFirst) Show();
@@ -78,8 +90,7 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
         _ = new CharacterCommandLookOutOfScreen(character, () => done = true, shortVersion: true);
         yield return Wait.Until(() => done);
 
-        if (!Greeting.TryDequeue(out var line)) line = clipIds[clipCounter = (clipCounter + 1) % clipIds.Count];
-        speech = new CharacterCommandSpeak(character, line, showSubtitles: false);
+        speech = new CharacterCommandSpeak(character, NextLine(), showSubtitles: false);
         // A child who tickles him cuts the line off. He giggles to the end before he goes.
         yield return Wait.Until(() => speech is not { Running: true } && character.State == CharacterStateEnum.Available);
 
@@ -87,5 +98,16 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
         _ = new ActionHideOutOfScreen(characterAnim, () => done = true);
         yield return Wait.Until(() => done);
         (speech, zimbleOnScreen) = (null, false);
+    }
+    string NextLine()
+    {
+        // Soon it will be bedtime.
+        foreach (var warning in new[] { GlobalEventType.SleepWarning, GlobalEventType.SleepWarningSoon })
+            if (ServiceLocator.Resolve<GlobalEventsService>() is { } events && events.HasGlobalEvent(warning) && SoundBank.Instance.GetSoundNameById(character.CharacterName, $"{warning}") is { } sleepy)
+            {
+                events.RemoveEvent(warning);
+                return sleepy;
+            }
+        return Greeting.TryDequeue(out var line) ? line : clipIds[clipCounter = (clipCounter + 1) % clipIds.Count];
     }
 }
