@@ -46,7 +46,7 @@ static class Runs
     /// <summary>How long the app may take to show its first block, in frames.</summary>
     const int Patience = 60 * 60;
 
-    static bool BlockIsSeen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
+    static bool BlockIsSeen => Scenes.Opened.Count > 1 && !LoadingScreenService.IsVisible;
 
     public static int Run(Options options)
     {

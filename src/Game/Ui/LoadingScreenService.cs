@@ -12,6 +12,9 @@ public static class LoadingScreenService
 
     static UILoadingWindow? Window => ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>();
 
+    /// <summary>Whether it still hides the scene, or a part of it.</summary>
+    public static bool IsVisible => Window is { Visible: true };
+
     public static void ShowLoadingWindow()
     {
         if (Window is { Visible: false } window) window.Visible = true;

@@ -17,7 +17,7 @@ public sealed class BedtimeTests : GameTest
         SceneList.Fill();
         new SatelliteDataSaver_file().SaveGDPRAccepted();
         SceneList.Open(place);
-        Until(() => Scenes.All<CharacterPivot>().Any() && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true });
+        Until(() => Scenes.All<CharacterPivot>().Any() && !LoadingScreenService.IsVisible);
         LeaveTimeToPlay(150);
         Steps(120);
         if (tapped is not null) Hands.Script.Tap(Scenes.Find(tapped)!);

@@ -169,7 +169,7 @@ public sealed class AllGamesTests : GameTest
         return seen;
     }
 
-    static bool Seen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
+    static bool Seen => Scenes.Opened.Count > 1 && !LoadingScreenService.IsVisible;
 
     /// <summary>Plays the first seconds of the game. Null when its rules don't derive from <see cref="GameBaseController"/>.</summary>
     static GameBaseController? Begin(string block)

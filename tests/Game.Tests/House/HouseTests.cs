@@ -13,7 +13,7 @@ public sealed class HouseTests : GameTest
     {
         SceneList.Fill();
         SceneList.Open("House");
-        Until(() => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true }, 60);
+        Until(() => Scenes.Opened.Count > 1 && !LoadingScreenService.IsVisible, 60);
     }
 
     static HouseSceneController House => Scenes.All<HouseSceneController>().Single();

@@ -148,5 +148,5 @@ public sealed class AllStoriesTests : GameTest
     static IEnumerable<string?> InBoxes => Media.Names<string>(LocalBlocks.Folder).Select(LocalBlocks.Load).SelectMany(block => block?.unlockContentModel?.boxes ?? []).SelectMany(box => box)
         .SelectMany(content => Json.Map<ModuleBoxParams>(content.model)?.onClick?.transitions ?? []).Select(way => way.moduleName);
 
-    static bool Seen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
+    static bool Seen => Scenes.Opened.Count > 1 && !LoadingScreenService.IsVisible;
 }

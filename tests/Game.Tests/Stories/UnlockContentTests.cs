@@ -16,7 +16,7 @@ public sealed class UnlockContentTests : GameTest
 
     static IEnumerable<UnlockContentSceneBox> Boxes => Scenes.All<UnlockContentSceneBox>();
     static Blackboard Board => Scenes.All<UnlockContentSceneControl>().First().fsmOwner.Board;
-    static bool Seen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
+    static bool Seen => Scenes.Opened.Count > 1 && !LoadingScreenService.IsVisible;
 
     static void Open(string block)
     {

@@ -22,7 +22,7 @@ public sealed partial class EveningTests : GameTest
         Until(() => Evening is not null && !Covered, 30);
     }
 
-    static bool Covered => ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is { Visible: true };
+    static bool Covered => LoadingScreenService.IsVisible;
 
     static VideoSceneController? Evening => ServiceLocator.Resolve<VideoSceneController>();
     static VideoViewMediator Player => ServiceLocator.Resolve<VideoViewMediator>()!;

@@ -44,7 +44,7 @@ public sealed class BackButtonService : ComponentService
         TransitionToEmptyState(false);
     }
 
-    public override void OnFrame() => seen = ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is { Visible: true } ? 0 : seen + Clock.Delta;
+    public override void OnFrame() => seen = LoadingScreenService.IsVisible ? 0 : seen + Clock.Delta;
 
     public void ShowBackBtnMain(bool enable)
     {

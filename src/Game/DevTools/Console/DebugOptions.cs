@@ -59,7 +59,7 @@ public sealed class DebugOptions
     [Category("Debug")]
     public bool LoadingWindow
     {
-        get => ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is { Visible: true };
+        get => LoadingScreenService.IsVisible;
         set => ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>()?.Visible = value;
     }
     [Category("Debug")] public void OpenAppSettings() => NativeAppSettingsUtility.OpenAppSettings();

@@ -14,7 +14,7 @@ sealed class NightWatch : Component
 
         static IEnumerator<Wait> SayGoodNight()
         {
-            while (ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is { Visible: true }) yield return Wait.Frame;
+            while (LoadingScreenService.IsVisible) yield return Wait.Frame;
             Scenes.All<Sleeper>().First(friend => friend.Object.Name == nameof(CharacterNamesEnum.Zimble)).Say(Voices.Emotion_Sleep_Zimble_spokojnoj_nochi);
         }
     }

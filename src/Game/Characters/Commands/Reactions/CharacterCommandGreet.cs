@@ -13,7 +13,7 @@ public sealed class CharacterCommandGreet : CharacterComplexCommandBase
 
     public CharacterCommandGreet(CharacterBehaviorController friend, Action? onComplete = null) : base(friend) => SayReply(Words(friend.Object.Scene), onComplete);
 
-    /// <summary>The group of the sound bank that fits now, for those who speak in another way.</summary>
+    /// <summary>The group of the sound bank that fits now, for those who speak in another way. They say it at once: it counts as wished.</summary>
     /// <param name="place">Moon and stars are greeted only where they are seen, and below them nobody says good morning.</param>
     public static string Words(Scene place)
     {
