@@ -12,13 +12,13 @@ public static unsafe class SoundDevice
     static SDL_AudioStream* stream;
     static float[] block = new float[4096];
     static long next, pause = ShortestPause;
-    /// <summary>How often the device has asked for samples, also when it was last looked at, and how many looks in a row it had not.</summary>
-    static int asked, askedBefore, silent;
+    /// <summary>Whether the device has asked for samples since it was last looked at. It does so a hundred times a second.</summary>
+    static bool asked;
 
     public static bool Open { get; internal set; }
     /// <summary>Seconds between mixing a sound and hearing it.</summary>
     internal const float Delay = 0.02f;
-    /// <summary>Milliseconds. The longer there is no device, the more seldom it is looked for.</summary>
+    /// <summary>Milliseconds between two looks. The more often a device can't be opened, the more seldom it is tried.</summary>
     const long ShortestPause = 3000, LongestPause = 30_000;
 
     public static void Begin()
@@ -56,10 +56,8 @@ public static unsafe class SoundDevice
     static bool Gone()
     {
         if (!OperatingSystem.IsLinux()) return false;
-        // One look may come just after a pause.
-        silent = asked == askedBefore ? silent + 1 : 0;
-        askedBefore = asked;
-        if (silent > 1 && SDL_GetCurrentAudioDriver() == "pipewire") return true;
+        if (!asked && SDL_GetCurrentAudioDriver() == "pipewire") return true;
+        asked = false;
         var own = SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream));
         using var devices = SDL_GetAudioPlaybackDevices();
         for (var i = 0; i < devices?.Count; i++) if (SDL_GetAudioDeviceName(devices[i]) == own) return false;
@@ -69,8 +67,8 @@ public static unsafe class SoundDevice
     static void Look()
     {
         next = Environment.TickCount64 + pause;
-        pause = Math.Min(2 * pause, LongestPause);
         if (Open || !Likely()) return;
+        pause = Math.Min(2 * pause, LongestPause);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
@@ -81,7 +79,6 @@ public static unsafe class SoundDevice
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             return;
         }
-        silent = 0;
         SoundWorker.Begin();
     }
 
@@ -114,15 +111,17 @@ public static unsafe class SoundDevice
         if (!Open) return;
         if (on) SDL_PauseAudioStreamDevice(stream);
         else SDL_ResumeAudioStreamDevice(stream);
+        // It needs a moment before it asks for samples again.
+        next = Environment.TickCount64 + ShortestPause;
     }
 
     public static void End()
     {
         if (!Open) return;
         Open = false;
-        SoundWorker.End();
         SDL_DestroyAudioStream(stream);
         stream = null;
+        SoundWorker.End();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -130,7 +129,7 @@ public static unsafe class SoundDevice
     {
         var samples = wanted / sizeof(float) / 2 * 2;
         if (samples == 0) return;
-        asked++;
+        asked = true;
         if (SoundDevice.block.Length < samples) SoundDevice.block = new float[samples];
         var block = SoundDevice.block.AsSpan(0, samples);
         SoundRunner.Mixer.Mix(block);
