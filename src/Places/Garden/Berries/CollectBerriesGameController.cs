@@ -27,6 +27,8 @@ public sealed class CollectBerriesGameController : Component
     public List<SceneObject> CollectableObjects { get; init; } = [];
     /// <summary>They run in this order.</summary>
     public List<CharacterBehaviorController> Characters { get; init; } = [];
+    /// <summary>Where each of them waits for his next berry, in the same order. Without a place he stays where he picked the last one.</summary>
+    public List<SceneObject> Places { get; init; } = [];
     public Template? ItemTakenEffect { get; set; }
     public List<string> hintReplics { get; init; } = [.. SoundBankIds];
     /// <summary>He asks the child to tap, and may be one of those who run.</summary>
@@ -144,7 +146,18 @@ public sealed class CollectBerriesGameController : Component
             stackedCommands.Remove(next);
             CreateTakeCommand(character, next);
         }
+        else StepBack(character);
         if (!collectedItems.ContainsValue(false)) Finish();
+    }
+
+    /// <summary>So that nobody hides another friend for long.</summary>
+    void StepBack(CharacterBehaviorController character)
+    {
+        if (Places.ElementAtOrDefault(Characters.IndexOf(character)) is not { } place) return;
+        _ = new CharacterCommandMove(character, place.Position, MoveType.Walk, () =>
+        {
+            if (camera.Alive() is { } child) _ = new CharacterCommandRotateTo(character, child.Position);
+        });
     }
 
     void Vanish(SceneObject berry)

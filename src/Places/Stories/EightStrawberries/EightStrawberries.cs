@@ -8,7 +8,7 @@ namespace Places.Stories.EightStrawberries;
 public sealed class EightStrawberries : StoryScene
 {
     static readonly (float At, float Z)[] Patch =
-        [(0.07f, -0.35f), (0.28f, -0.5f), (0.46f, -0.4f), (0.61f, -0.5f), (0.08f, 0.6f), (0.31f, 0.6f), (0.52f, 0.55f), (0.7f, 0.35f)];
+        [(0.07f, -0.35f), (0.28f, -0.5f), (0.46f, -0.4f), (0.61f, -0.5f), (0.02f, 0.7f), (0.5f, 0.6f), (0.6f, 0.8f), (0.7f, 0.35f)];
     const int LadybirdAt = 2;
 
     readonly List<SceneObject> berries = [];
@@ -74,6 +74,7 @@ public sealed class EightStrawberries : StoryScene
         {
             g.CollectableObjects.AddRange(berries);
             g.Characters.AddRange(Friends.Take(2).Select(friend => friend.Get<CharacterBehaviorController>()!));
+            g.Places.AddRange([zimblesPlace, zurisPlace]);
             (g.hintCharacter, g.camera, g.ItemTakenEffect) = (g.Characters[0], Eye.Object, SmallStars);
         });
         game.Taken += Picked;
