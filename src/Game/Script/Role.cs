@@ -30,7 +30,8 @@ public sealed partial class Role(string name)
     }
 
     /// <param name="with">What his hands do meanwhile.</param>
-    public GraphTask Say(string line, GestureTypeEnum with = GestureTypeEnum.None) => new CharacterTaskSpeak(line, parameters: Hands(with)) { characterTransform = Who };
+    /// <param name="at">When they begin, as a share of the line.</param>
+    public GraphTask Say(string line, GestureTypeEnum with = GestureTypeEnum.None, float at = 0) => new CharacterTaskSpeak(line, parameters: Hands(with, at)) { characterTransform = Who };
 
     /// <summary>The same, and he speaks on when the game goes on in the middle of it. Whoever speaks next waits for him: <see cref="LetAllFinish"/>.</summary>
     public GraphTask SayToTheEnd(string line) => new CharacterTaskSpeak(line) { characterTransform = Who, SpeaksOn = true };
@@ -76,6 +77,6 @@ public sealed partial class Role(string name)
     /// <summary>Looks at a thing or a friend on the blackboard. With his own name he looks at the child.</summary>
     public GraphTask LookAt(string variable) => new CharacterTaskLookAt(Param.Named<SceneObject?>(variable)) { characterTransform = Who, waiting = false };
 
-    static string Hands(GestureTypeEnum gesture) =>
-        gesture == GestureTypeEnum.None ? "" : SpeakCommandParameters.Serialize(new() { elements = [new(SpeakCommandElementType.Gesture, (int)gesture)] });
+    static string Hands(GestureTypeEnum gesture, float at = 0) =>
+        gesture == GestureTypeEnum.None ? "" : SpeakCommandParameters.Serialize(new() { elements = [new(SpeakCommandElementType.Gesture, (int)gesture, at)] });
 }

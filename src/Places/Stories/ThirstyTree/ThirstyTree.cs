@@ -12,7 +12,7 @@ public sealed class ThirstyTree : StoryScene
     const int Muddy = 2;
     const int Grown = 4;
 
-    SceneObject patch = null!, mound = null!, tree = null!, clouds = null!, rainbow = null!, flowers = null!, apple = null!, pip = null!, zimblesPlace = null!, vavosPlace = null!, inShade = null!;
+    SceneObject patch = null!, mound = null!, tree = null!, clouds = null!, rainbow = null!, flowers = null!, apple = null!, pip = null!, cansPlace = null!, zimblesPlace = null!, vavosPlace = null!, inShade = null!;
     Shovel shovel = null!;
     LeikaController can = null!;
     WaterTreeGameController game = null!;
@@ -62,7 +62,8 @@ public sealed class ThirstyTree : StoryScene
     void PutGame(Vector3 ground)
     {
         var anchor = Mark("Where the can is held", 0.5f, -0.5f);
-        var tin = Put("Watering can", Spot(0.14f) + new Vector3(0, 0, -0.5f));
+        (cansPlace = Put("Watering can's place")).Position = Spot(0.14f) + new Vector3(0, 0, -0.5f);
+        var tin = Put("Watering can", cansPlace.Position);
         can = WateringCan.Put(tin, 1.15f);
         game = Put("Watering").Add<WaterTreeGameController>(g =>
         {
@@ -92,8 +93,8 @@ public sealed class ThirstyTree : StoryScene
         Act("No shade", () =>
         [
             new InitActivatedObjectTask(clouds), Pause(1), Vavo.Say(Voices.ThirstyTree_hot, GestureTypeEnum.WavingHands),
-            // He speaks of it in his second sentence.
-            Together(Zimble.Say(Voices.ThirstyTree_plant), new InTurn(Pause(1.6f), Then(() => pip.Active = true), Zimble.Gesture(GestureTypeEnum.PointFingerVertical))), Then(() => pip.Active = false),
+            // He speaks of the pip in his second sentence, and holds it up.
+            Then(() => pip.Active = true), Zimble.Say(Voices.ThirstyTree_plant, GestureTypeEnum.PointFingerVertical, at: 0.4f), Then(() => pip.Active = false),
             new SubscribeTargetToCharacterAnimatorEventsTask(mound, FriendOf(Zimble))
         ]);
         Ask("Dig", patch, InteractType.Tap, times: 3,
@@ -111,7 +112,9 @@ public sealed class ThirstyTree : StoryScene
             otherwise: () => [Vavo.Say(Voices.ThirstyTree_rain), Grows(2), Grows(3), Grows(Grown)]);
         Act("Now that is shade", () =>
         [
-            Grows(Grown), new InitActivatedObjectTask(clouds, 1), new InitActivatedObjectTask(flowers), Zimble.Say(Voices.ThirstyTree_big, GestureTypeEnum.JoyJumpWithClap), Vavo.Walk(inShade), Vavo.TurnToChild(),
+            Grows(Grown), new InitActivatedObjectTask(clouds, 1), new InitActivatedObjectTask(flowers),
+            // The child may have left it before Zimble.
+            Together(new ParabolaFlyTask(can.Object, cansPlace, speed: 2.5f, maxHeight: 0.3f, setKinematicOnEnd: false), Zimble.Say(Voices.ThirstyTree_big, GestureTypeEnum.JoyJumpWithClap)), Vavo.Walk(inShade), Vavo.TurnToChild(),
             Vavo.Say(Voices.ThirstyTree_red, GestureTypeEnum.PointFingerVertical)
         ]);
         Ask("Shake it", tree, InteractType.Tap, times: 3,
