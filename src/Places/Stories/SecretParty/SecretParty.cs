@@ -75,7 +75,7 @@ public sealed class SecretParty : StoryScene
         (vavosPlace, redsPlace, vavosTail) = (Mark("Vavo's place", 0.715f, 0.2f), Mark("Red's place", 0.92f, -0.1f), Mark("Vavo's tail", 0.6f, -0.2f));
         (outside, redStops) = (Mark("Outside", 1.2f, Front), Mark("Red stops", 0.855f, Front));
         // On a narrow screen, too, what he carries is inside the picture, and doesn't hide Vavo.
-        redStops.Position = redStops.Position with { X = MathF.Min(redStops.Position.X, Spot(1).X - 0.62f) };
+        redStops.Position = redStops.Position with { X = MathF.Min(redStops.Position.X, Spot(1).X - 0.5f) };
         besideChair = Put("Beside the chair");
         besideChair.Position = vavosPlace.Position with { X = MathF.Min(vavosPlace.Position.X, redStops.Position.X - 0.8f) };
         ball = Put("Ball").Add<DancingFriends>(d => d.Friends = Friends);
