@@ -2,7 +2,7 @@ using Places.Games.Arcade.Shared;
 
 namespace Places.Games.Arcade.RunnerGame;
 
-/// <summary>It sleeps in the middle of the way. Who runs into it is a bush himself for three steps, and the bush sees the world.</summary>
+/// <summary>It sleeps in the middle of the way. Who runs into it is a bush himself for some steps, and the bush sees the world.</summary>
 public sealed class Bush : ScrollerGameObstacle
 {
     float breath;

@@ -1,6 +1,6 @@
 namespace Places.Games.Arcade.RunnerGame;
 
-/// <summary>He rolls through a bush and wears it. After three steps it hops off him, and stays behind on the planet.</summary>
+/// <summary>He rolls through a bush and wears it. After some steps it hops off him, and stays behind on the planet.</summary>
 public sealed class BushCostume : Component
 {
     const int Steps = 3;
@@ -42,7 +42,8 @@ public sealed class BushCostume : Component
     {
         if (bush is null) return;
         if (moment == "Rustle") GetUp(bush);
-        if (moment == "Step" && ++steps > Steps) Drop();
+        // Not while he says what it is like to be a bush.
+        if (moment == "Step" && ++steps > Steps && !CharactersService.SomebodySpeaks) Drop();
     }
 
     void GetUp(SceneObject body)

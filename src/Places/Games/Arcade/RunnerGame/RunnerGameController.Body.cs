@@ -105,7 +105,7 @@ public sealed partial class RunnerGameController
     public void SpeakAsBush()
     {
         if (!gameActive || falls % Jokes != 1) return;
-        if (CharactersService.SomebodySpeaks) After(0.1f, SpeakAsBush);
+        if (CharactersService.SomebodySpeaks) After(0.02f, SpeakAsBush);
         else Exclaim(SoundBank.Instance.GetSound(BushReplics[falls / Jokes % BushReplics.Length]));
     }
 
