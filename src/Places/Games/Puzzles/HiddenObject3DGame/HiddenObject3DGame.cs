@@ -10,7 +10,8 @@ public sealed class HiddenObject3DGame : GameScene
 {
     /// <summary>How large a thing is that was modelled one unit large.</summary>
     const float Size = 0.34f;
-    const float OrganX = -0.76f;
+    /// <summary>On a narrow screen it stands nearer to the shelves, so that Red is seen beside it.</summary>
+    static float OrganX => Screen.Width < 1700 ? -0.69f : -0.76f;
 
     BarrelOrgan organ = null!;
 
