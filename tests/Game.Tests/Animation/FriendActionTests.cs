@@ -116,7 +116,7 @@ public sealed class FriendActionTests : GameTest
     {
         var there = false;
         _ = new ActionTune(friend, new(way, 0, way), MoveType.Walk, () => there = true, speed: speed);
-        for (var i = 0; i < 120 && !there; i++) Steps(1);
+        Until(() => there, 2);
         Assert.Equal((true, 0), (there, MathF.Round((friend.Object.Position - new Vector3(way, 0, way)).Length(), 4)));
     }
 

@@ -96,8 +96,7 @@ public sealed class JumpTests : GameTest
     public void A_gesture_in_the_air_does_not_leave_him_there()
     {
         _ = new ActionJump(friend, new(3, 0, 0));
-        for (var i = 0; i < 120 && friend.Object.Position.Y < 0.3f; i++) Steps(1);
-        Assert.True(friend.Object.Position.Y >= 0.3f);
+        Until(() => friend.Object.Position.Y >= 0.3f, 2);
         _ = new ActionGesture(friend, GestureTypeEnum.Hello);
         Steps(120);
         Assert.True(friend.Object.Position.Y < 0.1f);

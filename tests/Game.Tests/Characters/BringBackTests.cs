@@ -106,7 +106,7 @@ public sealed class BringBackTests : GameTest
         friend.SavedState.FrustumPosition = perch;
         friend.ChangeState(CharacterStateEnum.Unavailable);
         friend.Object.Get<BreakCharacterController>()!.RestoreSavedState();
-        for (var i = 0; i < 60 * 20 && friend.State != CharacterStateEnum.Available; i++) Steps(1);
+        Until(() => friend.State == CharacterStateEnum.Available, 20);
         Assert.Equal((CharacterStateEnum.Available, FrustumSide.Left), (friend.State, runner.ScreenSide));
         Assert.True(Vector3.Distance(perch.Object.Position, friend.Object.Position) < 0.1f);
     }

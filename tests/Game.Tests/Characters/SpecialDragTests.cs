@@ -135,7 +135,7 @@ public sealed class SpecialDragTests : HandsTest
         Answer(InputHandlersTypeEnum.DragOnFrustumWall);
         Pull(x, y, 1.5f);
         Steps(60);
-        for (var i = 0; i < 300 && service.CurrentFrustumSide == FrustumSide.Bottom; i++) Steps(1);
+        Until(() => service.CurrentFrustumSide != FrustumSide.Bottom, 5);
         Assert.Equal((side, service.GetGravityDirection()), (service.CurrentFrustumSide, BodyWorld.Gravity));
         Steps(60 * 6);
         Assert.Equal(("LandOnWall", side, BodyWorld.EarthGravity, false, false), (Events, runner.ScreenSide, BodyWorld.Gravity, runner.InAir, service.Enabled));

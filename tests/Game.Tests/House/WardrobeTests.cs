@@ -14,7 +14,7 @@ public sealed class WardrobeTests : GameTest
     {
         SceneList.Fill();
         Scenes.Open("HouseWardrobe");
-        for (var i = 0; i < 1200 && (!Scenes.All<HouseWardrobeController>().Any() || Room.ItemAt(0) is null); i++) World.Step();
+        Until(() => Scenes.All<HouseWardrobeController>().Any() && Room.ItemAt(0) is not null, 20);
     }
 
     static HouseWardrobeController Room => Scenes.All<HouseWardrobeController>().Single();
@@ -90,8 +90,7 @@ public sealed class WardrobeTests : GameTest
     public void The_hand_that_shows_what_to_do_goes_when_the_room_does()
     {
         static bool HandIsSeen() => ServiceLocator.Resolve<UIService>()!.GetWindow<UIHintWindow>()!.IsShowing(HintTypeEnum.Drag);
-        for (var i = 0; i < 6000 && !HandIsSeen(); i++) World.Step();
-        Assert.True(HandIsSeen());
+        Until(HandIsSeen, 100);
         Scenes.All<MultiSceneAgent>().Single().Object.Active = false;
         Assert.False(HandIsSeen());
     }
@@ -113,7 +112,7 @@ public sealed class WardrobeTests : GameTest
     {
         Steps(60);
         foreach (var hat in new[] { "Crown", "Cap", "StrawHat", "PirateHat" }) Drag(Item(hat), On(Room.head.Object));
-        for (var i = 0; i < 6000 && Hint.Way.Count == 0; i++) World.Step();
+        Until(() => Hint.Way.Count > 0, 100);
         Assert.Equal((1, "PirateHat"), (Hint.Way.Count, Worn));
         Assert.True(Vector2.Distance(Hint.Way[0].Pixel.Flat(), Camera.Main!.ToScreen(Room.Door!.Get<BoxShape>()!.Bounds.Center).Flat()) < 60);
     }

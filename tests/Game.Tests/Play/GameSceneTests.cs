@@ -114,11 +114,11 @@ public sealed class GameSceneTests : GameTest
         var home = host.Object.Position;
         Assert.Equal((1, 0), (Sentence.Begun, game.Ends));
         Hands.Script.Tap(Belly);
-        for (var i = 0; i < 600 && Sentence.Begun < 2; i++) World.Step();
+        Until(() => Sentence.Begun >= 2, 10);
         Steps(20);
         Assert.Equal((2, 0), (Sentence.Begun, game.Ends));
         Hands.Script.Drag(Belly, Spot.Of(1100, 700));
-        for (var i = 0; i < 900 && Sentence.Begun < 3; i++) World.Step();
+        Until(() => Sentence.Begun >= 3, 15);
         Assert.Equal((3, 0), (Sentence.Begun, game.Ends));
         Assert.InRange(Vector3.Distance(host.Object.Position, home), 0, 0.2f);
         Steps(60 * 5);
@@ -135,7 +135,7 @@ public sealed class GameSceneTests : GameTest
         game.SendCommand(StartGame);
         Steps(60);
         Assert.Equal((1, 1), (Sentence.Begun, game.Ends));
-        for (var i = 0; i < 900 && game.Ends < 2; i++) World.Step();
+        Until(() => game.Ends >= 2, 15);
         Assert.Equal((2, 2, CharacterStateEnum.Available), (Sentence.Begun, game.Ends, host.State));
     }
 

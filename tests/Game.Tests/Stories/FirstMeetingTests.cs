@@ -13,7 +13,7 @@ public sealed class FirstMeetingTests : GameTest
         var loading = Scenes.Open("FirstMeeting");
         while (!loading.Done) World.Step();
         var ball = Scenes.Find("Best ball", sleeping: true)!;
-        for (var i = 0; i < 60 * 180 && !ball.Get<DraggableBallController>()!.IsActive; i++) World.Step();
+        Until(() => ball.Get<DraggableBallController>()!.IsActive, 180);
         Steps(60);
 
         var from = Camera.Main!.ToScreen(ball.Position);

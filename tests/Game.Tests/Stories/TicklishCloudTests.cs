@@ -20,11 +20,7 @@ public sealed class TicklishCloudTests : GameTest
         Steps(60 * 3);
     }
 
-    void UntilFree()
-    {
-        for (var i = 0; i < 60 * 20 && cloud.Busy; i++) World.Step();
-        Assert.False(cloud.Busy);
-    }
+    void UntilFree() => Until(() => !cloud.Busy, 20);
 
     [Fact]
     public void It_rains_on_its_friend_and_comes_back_from_wherever_the_child_puts_it()

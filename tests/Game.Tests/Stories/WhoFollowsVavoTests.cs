@@ -14,7 +14,7 @@ public sealed class WhoFollowsVavoTests : GameTest
         var loading = Scenes.Open("WhoFollowsVavo");
         while (!loading.Done) World.Step();
         (vavo, green) = (Scenes.Find("Vavo")!, Scenes.All<GreenThing>().First());
-        for (var i = 0; i < 60 * 120 && !green.Stuck; i++) World.Step();
+        Until(() => green.Stuck, 120);
         // Until Zuri has begun to ask for help.
         Steps(60 * 6);
     }

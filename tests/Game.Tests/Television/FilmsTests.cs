@@ -13,7 +13,7 @@ public sealed class FilmsTests : GameTest
     {
         SceneList.Fill();
         Scenes.Open(id);
-        for (var i = 0; i < 600 && !Scenes.All<Cartoon>().Any(); i++) World.Step();
+        Until(() => Scenes.All<Cartoon>().Any(), 10);
         var cartoon = Assert.Single(Scenes.All<Cartoon>());
         var (film, shelved) = (cartoon.Film, FilmShelf.Instance.Find(id)!);
         Assert.Equal(shelved.Length, film.Length, 0.1f);

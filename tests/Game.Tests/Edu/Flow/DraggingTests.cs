@@ -153,8 +153,7 @@ public sealed class DraggingTests : BoardTest<EduDragToCountGameController>
     {
         Begin("Drag", Families, -1, Round(5, 5));
         bool Ghost() => Place.Get<EduHintController>()!.currentGhost.Alive() is not null;
-        for (var i = 0; i < 240 && !Ghost(); i++) Steps(1);
-        Assert.True(Ghost());
+        Until(Ghost, 4);
         Play(Hands.Script.Tap(Item(1), hold));
         Assert.False(Ghost());
         // Three quiet seconds, and one in which thing and home are outlined.

@@ -50,7 +50,7 @@ public sealed class BubblesGame2Tests : GameTest
     {
         var vavo = Scenes.Opened[0].Find("Vavo")!;
         var (head, moves) = (vavo.Get<CharacterPivot>()!.Head!, vavo.Get<CharacterAnimationController>()!.Animator);
-        for (var i = 0; i < 60 * 240 && !moves.Flag(AnimatorNames.IsSleeping); i++) World.Step();
+        Until(() => moves.Flag(AnimatorNames.IsSleeping), 240);
         Steps(60 * 6);
         var lies = head.Position.Y;
         for (var i = 0; i < 60 * 70; i++)

@@ -47,7 +47,7 @@ public sealed class EatMeGameTests : GameTest
         Assert.Equal((2, 0, 0), (record.userWrongCount, record.userRightCount, game.CountCurrentStars()));
         Assert.Equal(10, Tap(EatMeGameCategory.Food, 10));
         Assert.Equal((10, 1), (record.userRightCount, game.CountCurrentStars()));
-        for (var i = 0; i < 60 * 80 && !record.success; i++) World.Step();
+        Until(() => record.success, 80);
         Assert.Equal((true, 60, 1), (record.success, (int)record.time, record.starsResult));
     }
 

@@ -15,7 +15,7 @@ public sealed class HouseBuilderTests : GameTest
     {
         SceneList.Fill();
         SceneList.Open("HouseBuilder");
-        for (var i = 0; i < 60 * 60 && Scenes.All<HouseBuilderGameController>().Count == 0; i++) World.Step();
+        Until(() => Scenes.All<HouseBuilderGameController>().Count > 0, 60);
         var (game, block) = (Scenes.All<HouseBuilderGameController>()[0], Director.CurrentBlock);
         for (var i = 0; i < 60 * 90 && !game.IsFinished; i++)
         {
@@ -37,8 +37,7 @@ public sealed class HouseBuilderTests : GameTest
         Hands.Script.Tap(Spot.Of(spot.X * Screen.Width, spot.Y * Screen.Height));
         Steps(10);
         Assert.Equal(Pictures.PillowHums, first.Face.Picture!.Name);
-        for (var i = 0; i < 60 * 60 && Director.CurrentBlock == block; i++) World.Step();
-        Assert.NotEqual(block, Director.CurrentBlock);
+        Until(() => Director.CurrentBlock != block, 60);
     }
 
     [Fact]
@@ -46,7 +45,7 @@ public sealed class HouseBuilderTests : GameTest
     {
         SceneList.Fill();
         SceneList.Open("HouseBuilder");
-        for (var i = 0; i < 60 * 60 && Scenes.All<HouseBuilderGameController>().Count == 0; i++) World.Step();
+        Until(() => Scenes.All<HouseBuilderGameController>().Count > 0, 60);
         var (game, block) = (Scenes.All<HouseBuilderGameController>()[0], Director.CurrentBlock);
         for (var i = 0; i < 60 * 150 && Director.CurrentBlock == block; i++)
         {
@@ -64,7 +63,7 @@ public sealed class HouseBuilderTests : GameTest
         Steps(60 * 12);
         var voice = Scenes.Opened[0].Find("Vavo")!.Get<CharacterPivot>()!.AudioSource!;
         Assert.False(voice.Playing);
-        for (var i = 0; i < 60 * 20 && !voice.Playing; i++) World.Step();
+        Until(() => voice.Playing, 20);
         Assert.StartsWith("HouseBuilder.task", voice.Sound!.Name, StringComparison.Ordinal);
     }
 

@@ -33,10 +33,7 @@ public sealed class SkyscraperGameTests : GameTest
         Assert.Equal(before + 1, game.Floors.Count);
     }
 
-    void UntilOver()
-    {
-        for (var i = 0; i < 60 * 30 && record.starsResult == 0; i++) World.Step();
-    }
+    void UntilOver() => Until(() => record.starsResult > 0, 30);
 
     [Fact]
     public void A_house_of_exact_floors_gets_three_stars()
@@ -64,7 +61,7 @@ public sealed class SkyscraperGameTests : GameTest
                 away = MathF.Abs(game.FloorStartPoint.Position.X - first.Object.Position.X);
             }
             Tap();
-            for (var i = 0; i < 60 * 20 && game.Floors.Count > 0 && record.starsResult == 0; i++) World.Step();
+            Until(() => game.Floors.Count == 0 || record.starsResult > 0, 20);
         }
         Assert.Equal((true, false, 1), (game.IsOver, record.success, record.starsResult));
     }

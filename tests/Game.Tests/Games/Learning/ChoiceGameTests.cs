@@ -42,7 +42,7 @@ public sealed class ChoiceGameTests : BlockGameTest
         Assert.Equal(2, game.CountCurrentStars());
 
         Tap(right[2]);
-        for (var i = 0; i < 60 * 30 && game.padControllers.Any(pad => pad.interactType != PadInteractType.Default); i++) World.Step();
+        Until(() => game.padControllers.All(pad => pad.interactType == PadInteractType.Default), 30);
         Steps(120);
         Assert.True(record.rounds[0].success);
         // What was found had turned pale.

@@ -25,7 +25,7 @@ public sealed class CubesGameTests : BlockGameTest
     /// <summary>Waits until a task can be solved.</summary>
     void WaitForTask()
     {
-        for (var i = 0; i < 60 * 40 && game.Wanted.Way is null; i++) World.Step();
+        Until(() => game.Wanted.Way is not null, 40);
         Steps(60);
     }
 

@@ -16,7 +16,7 @@ public sealed class GeometryGameTests : BlockGameTest
 
     void AwaitHouses()
     {
-        for (var i = 0; i < 60 * 60 && !(game.Wanted.Way?.Count > 0); i++) World.Step();
+        Until(() => game.Wanted.Way?.Count > 0, 60);
         Steps(100);
     }
 

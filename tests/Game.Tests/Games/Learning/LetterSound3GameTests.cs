@@ -51,7 +51,7 @@ public sealed class LetterSound3GameTests : BlockGameTest
         Assert.Equal((1, 1, 2), (Record.rounds[0].userWrongCount, Record.rounds[0].userRightCount, game.CountCurrentStars()));
         Drag(Loose, right: true);
         Drag(Loose, right: true);
-        for (var i = 0; i < 60 * 20 && Record.rounds.Length == 1; i++) World.Step();
+        Until(() => Record.rounds.Length != 1, 20);
         Assert.Equal((true, 3, 3), (Record.rounds[0].success, Record.rounds[0].items.Count, Record.rounds[0].userRightCount));
         Assert.Equal(2, Record.rounds.Length);
     }

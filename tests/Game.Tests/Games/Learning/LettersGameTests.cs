@@ -20,8 +20,7 @@ public sealed class LettersGameTests : BlockGameTest
 
     void WaitForLine(int line)
     {
-        for (var i = 0; i < 60 * 90 && (game.Waiting is null || game.currentRound != line); i++) World.Step();
-        Assert.Equal(line, game.currentRound);
+        Until(() => game.Waiting is not null && game.currentRound == line, 90);
         Steps(10);
     }
 

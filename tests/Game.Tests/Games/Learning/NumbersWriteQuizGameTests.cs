@@ -24,8 +24,7 @@ public sealed class NumbersWriteQuizGameTests : BlockGameTest
 
     void WaitForTurn()
     {
-        for (var i = 0; i < 60 * 20 && game.Wanted == default; i++) World.Step();
-        Assert.NotEqual(default, game.Wanted);
+        Until(() => game.Wanted != default, 20);
         World.Step();
     }
 

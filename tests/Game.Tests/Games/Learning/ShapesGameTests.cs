@@ -48,8 +48,7 @@ public sealed class ShapesGameTests : BlockGameTest
         Begin();
         var round = Things.First(thing => thing.objectType == ShapesGameShape.Circle);
         for (var i = 0; i < 5; i++) Drag(round, 2);
-        for (var i = 0; i < 60 * 8 && game.currentCommand != "ManyWrongReactions"; i++) World.Step();
-        Assert.Equal("ManyWrongReactions", game.currentCommand);
+        Until(() => game.currentCommand == "ManyWrongReactions", 8);
         Assert.Equal((int)ShapesGameShape.Square, game.fsmOwner!.Object.Get<Blackboard>()!.Get<int>(ShapesGameController.ShapeIndex));
     }
 
@@ -58,7 +57,7 @@ public sealed class ShapesGameTests : BlockGameTest
     {
         Begin();
         while (Things.Find(thing => thing.objectType != ShapesGameShape.Triangle) is { } other) Drag(other, (int)other.objectType - 1);
-        for (var i = 0; i < 60 * 30 && game.currentCommand != "LongPause"; i++) World.Step();
+        Until(() => game.currentCommand == "LongPause", 30);
         Assert.Equal((int)ShapesGameShape.Triangle, game.fsmOwner!.Object.Get<Blackboard>()!.Get<int>(ShapesGameController.ShapeIndex));
     }
 
@@ -67,7 +66,7 @@ public sealed class ShapesGameTests : BlockGameTest
     {
         Begin();
         game.GameOverBad();
-        for (var i = 0; i < 60 * 20 && game.currentCommand == "Timeout"; i++) World.Step();
+        Until(() => game.currentCommand != "Timeout", 20);
         Assert.Equal((false, false), (Record.success, game.currentCommand == "Timeout"));
         var left = Things.Count;
         Drag(Things[0], (int)Things[0].objectType - 1);

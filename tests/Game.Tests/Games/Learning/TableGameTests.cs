@@ -59,8 +59,7 @@ public sealed class TableGameTests : BlockGameTest
             if (plus) Assert.Equal($"{example.answer}", Seen(Cell(y, x)));
             Assert.False(Tile(example.answer).Object.Active);
         }
-        for (var i = 0; i < 60 * 20 && !game.GetOutputParameters()!.success; i++) World.Step();
-        Assert.True(game.GetOutputParameters()!.success);
+        Until(() => game.GetOutputParameters()!.success, 20);
     }
 
     [Theory]

@@ -39,11 +39,7 @@ public sealed class PianoGameTests : GameTest
         Steps(12);
     }
 
-    void UntilChildsTurn()
-    {
-        for (var i = 0; i < 60 * 20 && game.gameState != PianoGameState.Melody; i++) World.Step();
-        Assert.Equal(PianoGameState.Melody, game.gameState);
-    }
+    void UntilChildsTurn() => Until(() => game.gameState == PianoGameState.Melody, 20);
 
     [Fact]
     public void A_song_is_learnt_part_by_part_and_keys_beside_the_tune_only_sound()
@@ -64,7 +60,7 @@ public sealed class PianoGameTests : GameTest
         Assert.Equal(PianoGameState.FreePlay, game.gameState);
         Play(PianoKey.FSharp1);
         game.OnVideoButton();
-        for (var i = 0; i < 60 * 20 && record.learningTracks.Length == 0; i++) World.Step();
+        Until(() => record.learningTracks.Length > 0, 20);
         var song = Assert.Single(record.learningTracks);
         Assert.Equal((true, 16, true), (song.success, song.rightClicks, record.success));
         // Before the song, between choosing and playing, after it, and one more at the end.

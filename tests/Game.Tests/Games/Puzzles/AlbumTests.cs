@@ -19,7 +19,7 @@ public sealed class AlbumTests : GameTest
     static LivingPicture Open(Album album, string? name = null)
     {
         album.Open(name);
-        for (var i = 0; i < 3600 && album.Picture is null; i++) World.Step();
+        Until(() => album.Picture is not null, 60);
         return album.Picture!;
     }
 

@@ -47,7 +47,7 @@ public sealed class DiceTests : GameTest
     {
         SceneList.Fill();
         Scenes.Open("LettersGameWithDiceTest");
-        for (var i = 0; i < 1800 && Scenes.Find("Die") is null; i++) World.Step();
+        Until(() => Scenes.Find("Die") is not null, 30);
         Steps(60);
         var die = Scenes.Find("Die")!.Get<DiceGameCube>()!;
         var rest = die.Object.Position;
@@ -71,7 +71,7 @@ public sealed class DiceTests : GameTest
     {
         SceneList.Fill();
         Scenes.Open("LettersGameWithDiceTest");
-        for (var i = 0; i < 600 && Scenes.Find("Small target") is null; i++) World.Step();
+        Until(() => Scenes.Find("Small target") is not null, 10);
         var target = Scenes.Find("Small target")!.Get<SmallTargetGameController>()!;
         target.Init(0);
         Steps(40);

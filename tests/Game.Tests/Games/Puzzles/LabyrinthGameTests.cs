@@ -17,7 +17,7 @@ public sealed class LabyrinthGameTests : BlockGameTest
     void Begin(string data)
     {
         game = Begin<LabyrinthGameController>("LabyrinthGame", data);
-        for (var i = 0; i < 1200 && game.Wanted.Way is null; i++) World.Step();
+        Until(() => game.Wanted.Way is not null, 20);
     }
 
     static Spot Pixel(LabyrinthCell cell) => Camera.Main!.ToScreen(cell.Object.Position) with { Z = 0 };
@@ -83,12 +83,12 @@ public sealed class LabyrinthGameTests : BlockGameTest
         var from = Cells.MinBy(cell => Vector3.Distance(cell.Object.Position, Runner))!;
         var (way, before) = (Way(from, exit), Round.steps);
         Draw(way);
-        for (var i = 0; i < 900 && game.currentCommand != "Complete"; i++) World.Step();
+        Until(() => game.currentCommand == "Complete", 15);
         Assert.Equal((way.Count - 1, true, "Complete"), (Round.steps - before, Round.success, game.currentCommand));
         // Only the time in which the child could draw counts.
         Assert.Equal(Round.time, game.GetExitParameters()!.time);
 
-        for (var i = 0; i < 1200 && game.currentRound == 0; i++) World.Step();
+        Until(() => game.currentRound > 0, 20);
         Assert.Equal((1, 0, false), (game.currentRound, Round.steps, Round.success));
     }
 

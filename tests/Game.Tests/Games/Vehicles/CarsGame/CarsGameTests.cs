@@ -27,7 +27,7 @@ public sealed class CarsGameTests : BlockGameTest
     void Drive()
     {
         Hands.Script.Tap(game.UI.playButtonGO);
-        for (var i = 0; i < 60 * 8 && game.currentCommand is not ("WrongReaction" or "FinishGame"); i++) World.Step();
+        Until(() => game.currentCommand is "WrongReaction" or "FinishGame", 8);
     }
 
     [Fact]
@@ -75,11 +75,7 @@ public sealed class CarsGameTests : BlockGameTest
         Assert.True(CriesOops());
         Hears("Cars.again");
 
-        void Hears(string line)
-        {
-            for (var i = 0; i < 60 * 25 && !Said.StartsWith(line, StringComparison.Ordinal); i++) World.Step();
-            Assert.StartsWith(line, Said, StringComparison.Ordinal);
-        }
+        void Hears(string line) => Until(() => Said.StartsWith(line, StringComparison.Ordinal), 25, line);
     }
 
     /// <summary>What Zimble cries in any game in which something stops him.</summary>
@@ -105,7 +101,7 @@ public sealed class CarsGameTests : BlockGameTest
             Assert.False(Record.LeadsOn);
             Lay(Pictures.TownCardDown);
             Hands.Script.Tap(game.UI.playButtonGO);
-            for (var i = 0; i < 60 * 12 && Record.userWrongCount == round; i++) World.Step();
+            Until(() => Record.userWrongCount != round, 12);
             Steps(5);
         }
         Assert.Equal((true, false, 3), (Record.LeadsOn, Record.success, Record.userWrongCount));

@@ -78,7 +78,7 @@ public sealed class TownDriveTests : GameTest
         {
             car.ResetState();
             car.Init(cards, playerCar: true, null);
-            for (var i = 0; i < 600 && car.Drives; i++) World.Step();
+            Until(() => !car.Drives, 10);
             Assert.Equal((expected, false), (reached, car.CanFinish()));
         }
     }

@@ -15,7 +15,7 @@ public sealed class CartoonTests : GameTest
         new SatelliteDataSaver_file().SaveSelectedCar(GarageRecords.Garage, car);
         SceneList.Fill();
         SceneList.Open("RescuoCartoonGame");
-        for (var i = 0; i < 60 * 60 && Scenes.All<CarCartoon>().FirstOrDefault() is not { Film.Playing: true }; i++) World.Step();
+        Until(() => Scenes.All<CarCartoon>().FirstOrDefault() is { Film.Playing: true }, 60);
         return Assert.Single(Scenes.All<CarCartoon>());
     }
 
@@ -62,7 +62,7 @@ public sealed class CartoonTests : GameTest
             App.Focus(false);
             var back = ServiceLocator.Resolve<BackButtonService>()!;
             back.OnBackBtnClicked.Send();
-            for (var i = 0; i < 60 * 10 && Scenes.All<CarCartoon>().Any(); i++) World.Step();
+            Until(() => !Scenes.All<CarCartoon>().Any(), 10);
             back.OnBackBtnClicked.Send();
             Assert.Equal(["StartModule 2", "UserLeave 2 applicationFocus False", "BackButton 2", "EndModule 2"], told);
         }

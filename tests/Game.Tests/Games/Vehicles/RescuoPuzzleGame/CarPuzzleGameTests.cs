@@ -70,7 +70,7 @@ public sealed class CarPuzzleGameTests : GameTest
             Assert.Equal(part >= CarPart.Suspension ? 1 : 0, told.Count(t => t == "RightReaction"));
         }
         Assert.All(Saved, variant => Assert.Equal(0, variant));
-        for (var i = 0; i < 60 * 20 && !record.success; i++) World.Step();
+        Until(() => record.success, 20);
         Assert.Equal((true, 6, 3), (record.success, record.touches, record.starsResult));
         Assert.Equal(chosen, Saved);
         Assert.Equal(chosen, new SatelliteDataSaver_file().LoadGarage().carsData.Single(c => c.carNumber == Digger).detailsIndexes);
