@@ -1,6 +1,7 @@
 using Game.Characters.Friends;
 using Game.Characters.Looks;
 using Game.Flow.Models;
+using Game.Parents.Page;
 using Game.Play;
 using Game.Ui;
 using Places;
@@ -79,6 +80,18 @@ public class SleepTests : GameTest
         if (woken) director.WakeUp();
         Steps(600);
         Assert.Equal(woken ? $"Root {TinyRoad.First}" : "Root SleepAndWakeup", Places);
+    }
+
+    [Fact]
+    public void A_text_that_parents_read_closes_when_the_game_behind_it_ends_at_bedtime()
+    {
+        var director = Begin();
+        TextPage.Open(PrivacyPage.Name);
+        Steps(60);
+        Assert.Single(Scenes.All<TextPage>());
+        director.GoSleep();
+        Steps(600);
+        Assert.Equal(("Root SleepAndWakeup", 0), (Places, Scenes.All<TextPage>().Count));
     }
 
     [Fact]

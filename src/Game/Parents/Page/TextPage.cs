@@ -11,6 +11,12 @@ public abstract class TextPage(string file) : WebPage
         var sheet = TextSheet.Put(Object, file, new(1400, 900), foot: 60);
         sheet.AddButton(Pictures.ButtonCross, 660, 410, View.GoBack).Object.Name = "Close";
     }
+
+    /// <summary>The game goes on behind it and may end, at bedtime, say. The text closes with it.</summary>
+    public override void OnFrame()
+    {
+        if (ServiceLocator.Resolve<StateService>() is { IsTransition: true }) View.GoBack();
+    }
 }
 
 public sealed class TermsPage() : TextPage(Name)
