@@ -189,7 +189,7 @@ static unsafe class MeshPass
             {
                 // Who casts a shadow on the ground may stand there.
                 shader.Set("ground", skinned.Object.GetAbove<Shadow>() is { Enabled: true } shadow ? shadow.GroundAt(skinned.Object.Position) : -1000);
-                shader.Set("inkBack", material.Surface.Paints ? 10f : 5);
+                shader.Set("inkBack", material.Surface.Paints ? 10f : 6);
             }
             else
             {
