@@ -108,6 +108,22 @@ public sealed class NumbersWriteQuizGameTests : BlockGameTest
         }
     }
 
+    [Fact]
+    public void The_lift_stops_at_the_last_floor_also_when_a_child_carries_Red_about_and_types_meanwhile()
+    {
+        Begin("""{ "maxNumber": 20, "rounds": 20 }""");
+        Hands.Script.Press(game.Host!.Object).Wait(0.05f).Move(Spot.Of(900, 400), 0.5f);
+        Steps(60);
+        var floor = 0;
+        for (var ride = 0; ride < 8; ride++)
+        {
+            Type($"{floor = Asked}");
+            WaitForTurn();
+        }
+        Steps(300);
+        Assert.Equal(floor, Scenes.All<Lift>()[0].Sign.Number);
+    }
+
     [Theory]
     [InlineData("""{ "maxNumber": 5, "rounds": 99 }""", 5)]
     [InlineData("""{ "maxNumber": 3 }""", 3)]

@@ -17,6 +17,7 @@ public sealed class Lift : Component
     Sprite hall = null!;
     SceneObject? guest;
     Speaker bell = null!, motor = null!;
+    Routine? ride;
     int now = -1, floor = 1;
 
     /// <summary>Above the doors.</summary>
@@ -46,7 +47,9 @@ public sealed class Lift : Component
         if (guest is not null) Close();
         Open = false;
         now = (now + 1) % guests.Count;
-        StartRoutine(Riding(to));
+        // Who carries Red about and types meanwhile doesn't wait for its end.
+        ride?.Stop();
+        ride = StartRoutine(Riding(to));
     }
 
     IEnumerator<Wait> Riding(int to)

@@ -110,7 +110,7 @@ public sealed class NumbersWriteQuizGame : GameScene
             .On(RightReaction, () =>
             [
                 Act.Once(task => lift.Ride(task.Board.Get<int>(number))), red.Gesture(GestureTypeEnum.JoyJump, waits: false), red.React(ComplexCommandType.CorrectActionShort),
-                Act.WaitUntil(() => lift.Open), Act.Call(task => task.Board.Set(guest, lift.Greeting)), red.SayFrom(guest, GestureTypeEnum.WavingHand), Act.Call(lift.Close), Act.Wait(0.4f)
+                Act.WaitUntil(() => lift.Open), Act.Call(task => task.Board.Set(guest, lift.Greeting)), red.SayFrom(guest, GestureTypeEnum.WavingHand), Act.Wait(0.4f), Act.Call(lift.Close)
             ])
             // He has just asked for the number, so he only says it once more.
             .On(WrongReaction, () =>
