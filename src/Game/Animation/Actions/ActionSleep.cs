@@ -1,3 +1,5 @@
+using Game.Effects;
+
 namespace Game.Animation.Actions;
 
 /// <summary>Falls asleep and sleeps until another action takes over. <see cref="ActionWakeUp"/> wakes him gently.</summary>
@@ -21,6 +23,8 @@ public sealed class ActionSleep : CharacterActionBase
     public override void Start()
     {
         pivot?.Eyes.Alive()?.Enabled = false;
+        // Nobody is angry in his sleep.
+        character.Object.GetBelow<BubbleEffect>(sleeping: true)?.Hide(skipAnimation: false);
         character.BaseAnimationState = BaseCharacterAnimationState.Sleep;
         character.Animator.Fire(AnimatorNames.SleepTrigger);
         character.Animator.Set(AnimatorNames.IsSleeping, true);
