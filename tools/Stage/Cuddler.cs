@@ -51,5 +51,5 @@ sealed class Cuddler : Component
 
     /// <summary>Those whom a finger could reach.</summary>
     static List<InteractableObject> Friends() =>
-        [.. TaskHelper.Players().Where(static friend => friend.Object.ActiveInTree && Screen.Shows(Spot.OnScreen(friend.Object))).Select(static friend => friend.Object.Get<InteractableObject>()).OfType<InteractableObject>()];
+        [.. TaskHelper.Players().Where(static friend => friend.Object.ActiveInTree && friend.Object.Get<Collider>() is { Enabled: true } && Screen.Shows(Spot.OnScreen(friend.Object))).Select(static friend => friend.Object.Get<InteractableObject>()).OfType<InteractableObject>()];
 }

@@ -16,7 +16,10 @@ public sealed class AllGamesTests : GameTest
 {
     static readonly Spot BackButton = Spot.Of(104, 976);
 
-    public static TheoryData<string> Blocks => [.. Media.Names<string>(LocalBlocks.Folder).Where(name => LocalBlocks.Load(name)?.moduleType == ModuleType.Game)];
+    static IEnumerable<string> Names => Media.Names<string>(LocalBlocks.Folder).Where(name => LocalBlocks.Load(name)?.moduleType == ModuleType.Game);
+    public static TheoryData<string> Blocks => [.. Names];
+    /// <summary>One block for each game that ends by itself.</summary>
+    public static TheoryData<string> Endings => [.. Names.DistinctBy(name => LocalBlocks.Load(name)!.moduleName).Except(Endless)];
 
     [Theory, MemberData(nameof(Blocks))]
     public void It_begins_without_a_complaint_keeps_a_record_and_the_back_button_leads_home(string name)
@@ -97,10 +100,9 @@ public sealed class AllGamesTests : GameTest
     /// <summary>The child himself says when he is done.</summary>
     static readonly string[] Endless = ["DrawingGame", "MirrorDrawingGame", "Railroad"];
 
-    [Theory, MemberData(nameof(Blocks))]
+    [Theory, MemberData(nameof(Endings))]
     public void Its_end_comes_also_when_touches_let_each_row_begin_anew(string name)
     {
-        if (Endless.Contains(name)) return;
         Begin(name);
         if (GameCheck.Touchable.Count == 0) return;
         var block = Director.CurrentBlock;
