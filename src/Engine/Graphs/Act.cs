@@ -5,9 +5,12 @@ public static class Act
 {
     public static GraphTask Call(Action call) => new CallStep(_ => call());
     public static GraphTask Call(Action<GraphTask> call) => new CallStep(call);
-    /// <summary>Begins what then goes on by itself, such as a concert. When the tasks of its state begin anew, it isn't begun a second time.</summary>
-    public static GraphTask Once(Action begin) => new OnceStep(_ => begin());
-    public static GraphTask Once(Action<GraphTask> begin) => new OnceStep(begin);
+    /// <summary>
+    /// Steps that aren't repeated when the tasks of their state begin anew: those that start what then goes on by itself, such as a concert, and those that are over, such as a greeting.
+    /// </summary>
+    public static GraphNode Once(params GraphNode[] steps) => new OnceStep(new InTurn(steps) { GoesOn = true });
+    public static GraphNode Once(Action begin) => Once(Call(begin));
+    public static GraphNode Once(Action<GraphTask> begin) => Once(Call(begin));
     public static GraphTask Wait(Param<float> seconds) => new WaitStep { Seconds = seconds };
     public static GraphTask WaitUntil(Func<bool> met) => new UntilStep(met);
     public static GraphTask Set(string name, object? value) => new CallStep(t => t.Board.Set(name, value));
@@ -25,19 +28,21 @@ public static class Act
         }
     }
 
-    internal sealed class OnceStep(Action<GraphTask> begin) : GraphTask
+    internal sealed class OnceStep(GraphNode steps) : GraphNode
     {
-        public override bool TakesTime => false;
+        public override IReadOnlyList<GraphNode> Children { get; } = [steps];
         /// <summary>Its state forgets it when it is entered.</summary>
-        public bool Begun { get; set; }
-        public override void OnExecute()
+        public bool Done { get; set; }
+
+        protected override void Begin() => Continue();
+
+        protected override void Continue()
         {
-            if (!Begun)
-            {
-                Begun = true;
-                begin(this);
-            }
-            EndAction();
+            var run = ThisRun;
+            var status = Done ? GraphStatus.Success : steps.Tick();
+            if (!StillIn(run) || status == GraphStatus.Running) return;
+            Done = true;
+            EndRun(run, status == GraphStatus.Success);
         }
     }
 

@@ -127,7 +127,7 @@ public class GraphState : GraphNode
     {
         var run = ThisRun;
         acting = true;
-        foreach (var step in Actions.Below<Act.OnceStep>()) step.Begun = false;
+        foreach (var step in Actions.Below<Act.OnceStep>()) step.Done = false;
         OnEnter();
         if (StillIn(run)) Act(run);
     }

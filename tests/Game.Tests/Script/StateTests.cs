@@ -127,16 +127,17 @@ public sealed class StateTests : GameTest
     [Fact]
     public void What_may_begin_only_once_is_left_out_when_its_act_begins_anew()
     {
-        var state = new WaitAvailableState { Actions = new InTurn(Act.Once(() => told.Add("music")), Tell("dance"), Act.Wait(1)) };
+        var state = new WaitAvailableState { Actions = new InTurn(Act.Once(() => told.Add("music")), Tell("dance"), Act.Once(Tell("bow"), Act.Wait(1))) };
         Run(state, _ => false);
         Grab();
         zuri.ChangeState(CharacterStateEnum.Available);
         Steps(90);
-        Assert.Equal("music dance dance", Told);
+        // The bow wasn't over.
+        Assert.Equal("music dance bow dance bow", Told);
         // Next time there is music again.
         state.To(state);
         Steps(30);
-        Assert.Equal("music dance dance music dance", Told);
+        Assert.Equal("music dance bow dance bow music dance bow", Told);
     }
 
     [Theory]

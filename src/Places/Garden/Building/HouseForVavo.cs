@@ -95,7 +95,7 @@ public sealed class HouseForVavo : GameScene
                 // The straight way leads through his tent and the wall.
                 vavo.Walk(doorstep), vavo.Walk(inside), vavo.TurnToChild(), vavo.Say(Voices.HouseForVavo_fits, GestureTypeEnum.Hugs), Act.Call(warming.TailOut), Act.Wait(0.6f),
                 zuri.Say(Voices.HouseForVavo_tail, GestureTypeEnum.LaughLoud), vavo.Say(Voices.HouseForVavo_hole),
-                Act.Call(() => (sky.Look, sun.Color) = (Dusk, new(0.72f, 0.66f, 0.98f))), Act.Call(warming.SwitchOn), vavo.Say(Voices.HouseForVavo_home, GestureTypeEnum.WavingHand), Act.Call(rules.PlayEndGameEffect), Act.Wait(2), Act.Call(rules.End)
+                Act.Call(() => (sky.Look, sun.Color) = (Dusk, new(0.72f, 0.66f, 0.98f))), Act.Call(warming.SwitchOn), vavo.Say(Voices.HouseForVavo_home, GestureTypeEnum.WavingHand), Act.Once(rules.PlayEndGameEffect), Act.Wait(2), Act.Call(rules.End)
             ]);
     }
 

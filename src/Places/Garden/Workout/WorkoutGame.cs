@@ -48,11 +48,14 @@ public sealed class WorkoutGame : GameScene
         var (zimble, zuri) = (Role.Of(CharacterNamesEnum.Zimble), Role.Of(CharacterNamesEnum.Zuri));
         table.On(StartGame, () =>
         [
-            vavo.Say(Voices.Workout_hello, GestureTypeEnum.WavingHand), vavo.Say(Voices.Workout_jump, GestureTypeEnum.CallForAction), Act.Call(trampoline.ShowHand),
-            new AtOnce(vavo.Say(Voices.Workout_high), Hops(vavo, 3), Hops(zuri, 3)), Act.Call(trampoline.ShowHand),
-            vavo.Say(Voices.Workout_puff, GestureTypeEnum.StrokingBigBelly), zuri.Say(Voices.Workout_begun, GestureTypeEnum.LaughLoud), Act.Call(trampoline.ShowHand),
-            new AtOnce(zuri.Say(Voices.Workout_frog), Hops(zuri, 2)), vavo.SitDown(), Role.LetAllFinish(), new AtOnce(vavo.Say(Voices.Workout_sitting), Hops(zuri, 3)), Act.Call(trampoline.ShowHand), zimble.Say(Voices.Workout_sun),
-            new AtOnce(zuri.Say(Voices.Workout_last), Hops(zuri, 3)), Act.Call(trampoline.HideHand), vavo.StandUp(), Act.Call(rules.PlayEndGameEffect), vavo.Say(Voices.Workout_done, GestureTypeEnum.WavingHand)
+            // A touch lets one exercise begin anew, and not all of them.
+            Act.Once(vavo.Say(Voices.Workout_hello, GestureTypeEnum.WavingHand), vavo.Say(Voices.Workout_jump, GestureTypeEnum.CallForAction)),
+            Act.Once(Act.Call(trampoline.ShowHand), new AtOnce(vavo.Say(Voices.Workout_high), Hops(vavo, 3), Hops(zuri, 3))),
+            Act.Once(Act.Call(trampoline.ShowHand), vavo.Say(Voices.Workout_puff, GestureTypeEnum.StrokingBigBelly), zuri.Say(Voices.Workout_begun, GestureTypeEnum.LaughLoud)),
+            Act.Once(Act.Call(trampoline.ShowHand), new AtOnce(zuri.Say(Voices.Workout_frog), Hops(zuri, 2))),
+            Act.Once(vavo.SitDown(), Role.LetAllFinish(), new AtOnce(vavo.Say(Voices.Workout_sitting), Hops(zuri, 3))),
+            Act.Once(Act.Call(trampoline.ShowHand), zimble.Say(Voices.Workout_sun), new AtOnce(zuri.Say(Voices.Workout_last), Hops(zuri, 3))),
+            Act.Call(trampoline.HideHand), vavo.StandUp(), Act.Once(rules.PlayEndGameEffect), vavo.Say(Voices.Workout_done, GestureTypeEnum.WavingHand)
         ]).IsTheGame(StartGame);
     }
 

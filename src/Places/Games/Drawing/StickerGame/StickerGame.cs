@@ -102,12 +102,10 @@ public sealed class StickerGame : RoomScene
 
     protected override void Write(CommandGraph table, Role zimble)
     {
-        // Who has been carried about meanwhile goes on with the task.
-        var greeted = false;
         table
             .On(StartGame, () =>
             [
-                new While(new Ask(_ => !greeted), new AtOnce(zimble.Gesture(GestureTypeEnum.Hello), zimble.Greet())), Act.Call(() => greeted = true),
+                Act.Once(new AtOnce(zimble.Gesture(GestureTypeEnum.Hello), zimble.Greet())),
                 RedSays(Voices.StickerGame_inside), zimble.Say(Voices.StickerGame_task, GestureTypeEnum.HandsToSides)
             ])
             .On(SayHelp, () => [zimble.Say(Voices.StickerGame_help, GestureTypeEnum.PointFingerLeftFar)])

@@ -53,7 +53,11 @@ public sealed class CubesGame : GameScene
             .On(RightReaction, () => Solved(Voices.CubesGame_plus))
             .On(RightReaction2, () => Solved(Voices.CubesGame_minus))
             .On(WrongReaction, () => [vavo.SayFrom(Misfit, GestureTypeEnum.HeadSideways)])
-            .On(FinishGame, () => [vavo.Say(Voices.CubesGame_breathe, GestureTypeEnum.HandsToSides), Act.Call(breath.LetGo), Act.Call(rules.BecomeButterflies), vavo.Say(Voices.CubesGame_butterflies, GestureTypeEnum.WavingHands), Act.Wait(1.5f)])
+            .On(FinishGame, () =>
+            [
+                Act.Once(vavo.Say(Voices.CubesGame_breathe, GestureTypeEnum.HandsToSides), Act.Call(breath.LetGo), Act.Call(rules.BecomeButterflies)),
+                vavo.Say(Voices.CubesGame_butterflies, GestureTypeEnum.WavingHands), Act.Wait(1.5f)
+            ])
             .Needs(RightReaction, RightReaction2, SayHelp, SayHelp2);
 
         GraphNode[] Task(string sign) => [vavo.SayNumber(First), vavo.Say(sign), vavo.SayNumber(Second)];
