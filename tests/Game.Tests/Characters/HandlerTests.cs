@@ -197,6 +197,9 @@ public sealed class HandlerTests : HandsTest
         bubble.Bump(stayVisible: true);
         Steps(60);
         Assert.True(bubble.Visible);
+        _ = new CharacterCommandSleep(friend, SleepTypeEnum.Default);
+        Steps(60);
+        Assert.False(bubble.Visible);
     }
 
     [Fact]
