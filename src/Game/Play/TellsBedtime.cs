@@ -33,13 +33,12 @@ public sealed class TellsBedtime : Component
     {
         silence = SomebodySpeaks() || ServiceLocator.Resolve<Director>() is { Leaving: true } ? 0 : silence + Clock.Delta;
         if (silence < Pause || events is null) return;
-        Tell(GlobalEventType.SleepWarning);
-        Tell(GlobalEventType.SleepWarningSoon);
+        if (events.HasGlobalEvent(GlobalEventType.SleepWarning)) Tell(events, GlobalEventType.SleepWarning);
+        else if (events.HasGlobalEvent(GlobalEventType.SleepWarningSoon)) Tell(events, GlobalEventType.SleepWarningSoon);
     }
 
-    void Tell(GlobalEventType warning)
+    void Tell(GlobalEventsService events, GlobalEventType warning)
     {
-        if (silence == 0 || !events!.HasGlobalEvent(warning)) return;
         silence = 0;
         if (SoundBank.Instance.GetSoundById(Who, $"{warning}") is { } line) Say(line, () => events.RemoveEvent(warning));
         else events.RemoveEvent(warning);

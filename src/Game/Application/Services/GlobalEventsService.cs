@@ -23,7 +23,11 @@ public sealed class GlobalEventsService
         Log.Info($"SWUS AddGlobalEvent {eventType}, pool size {pool.Count}");
     }
 
-    public bool HasGlobalEvent(GlobalEventType eventType) => pool.Exists(e => e.type == eventType);
+    public bool HasGlobalEvent(GlobalEventType eventType)
+    {
+        foreach (var waiting in pool) if (waiting.type == eventType) return true;
+        return false;
+    }
 
     /// <summary>It stays in the pool until <see cref="EventExecuted"/>.</summary>
     public GlobalEvent? GetEventToExecute()

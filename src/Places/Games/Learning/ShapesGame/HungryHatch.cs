@@ -11,7 +11,7 @@ public sealed class HungryHatch : Component
 
     public SceneObject Mouth { get; set; } = null!;
     /// <summary>Each rolls about in its eye.</summary>
-    public IReadOnlyList<SceneObject> Pupils { get; set; } = [];
+    public SceneObject[] Pupils { get; set; } = [];
     /// <summary>How high it burps.</summary>
     public float Pitch { get; set; } = 1;
 

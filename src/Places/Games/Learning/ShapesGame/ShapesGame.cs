@@ -76,7 +76,7 @@ public sealed class ShapesGame : GameScene
         hatch.AddSprite(frame, 0, 0, 5).Object.Tag = "mainMesh";
         var open = hatch.AddSprite(mouth, 0, 0, 6).Object;
         open.Add<BumpEffect>();
-        var pupils = new[] { -0.42f, 0.42f }.Select(x => hatch.AddSprite(Pictures.HatchEye, x, eyes, 7).Object.AddSprite(Pictures.HatchPupil, 0, 0, 8).Object).ToList();
+        SceneObject[] pupils = [.. new[] { -0.42f, 0.42f }.Select(x => hatch.AddSprite(Pictures.HatchEye, x, eyes, 7).Object.AddSprite(Pictures.HatchPupil, 0, 0, 8).Object)];
         hatch.Add<HungryHatch>(h => (h.Mouth, h.Pupils, h.Pitch) = (open, pupils, pitch));
         return hatch.Add<DragTarget>(t => t.objectType = shape);
     }
