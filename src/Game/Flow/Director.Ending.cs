@@ -74,6 +74,12 @@ public partial class Director
         DoTransition(action.transition, exitData, false);
     }
 
+    /// <summary>Builds the current block once more, because something has changed that its scene shows.</summary>
+    public void BeginAgain()
+    {
+        if (CurrentBlock is { } block) DoTransition(new() { moduleType = block.moduleType, moduleName = block.moduleName, id = block.id }, null, false);
+    }
+
     /// <summary>Asks for the next block; without a transition the model chooses.</summary>
     public void DoTransition(Transition? transition, ExitData? exitData, bool repeatLastTransition)
     {

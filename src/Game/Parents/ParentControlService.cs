@@ -201,10 +201,10 @@ public sealed class ParentControlService
             PauseGameService.ResumeByTransition();
             Director?.LoginNewUser();
         }
-        else if (LettersAreForeign && Director.CurrentBlock is { } block)
+        else if (LettersAreForeign)
         {
             PauseGameService.ResumeByTransition();
-            Director?.DoTransition(new() { moduleType = block.moduleType, moduleName = block.moduleName, id = block.id }, null, false);
+            Director?.BeginAgain();
         }
         else RestoreServicesOnExit();
         OnExit.Send(LoginHappened);

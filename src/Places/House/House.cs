@@ -104,6 +104,7 @@ public sealed class House : HouseRoom
         // These wait while the child is in another room.
         var call = Put("Way on").Add<CallsOutside>(c => (c.Door, c.Lamp, c.Room, c.Friend) = (front.Object, lamp.Object, elbows, elbows.Friends[0]));
         call.Invitation = pastimes.Invitation(front.Object, curtain, call.ShowDoor);
+        Put("Hours").Add<NewHour>();
         Put("BackButton").Add<BackButtonControllerIntoHome>();
         if (alone) Put("Start").Add<StartsAlone>();
     }

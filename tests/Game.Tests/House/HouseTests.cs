@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Characters.PointsOfInterest;
 using Game.Ui;
 using Places.House.Furniture;
@@ -235,6 +236,21 @@ public sealed class HouseTests : GameTest
         var pauses = calls.Zip(calls.Skip(1), static (call, next) => next - call).ToList();
         Assert.InRange(pauses.Count, 3, 5);
         Assert.All(pauses.Zip(pauses.Skip(1)), static pair => Assert.True(pair.Second > pair.First + 20, $"{pair}"));
+    }
+
+    [Fact]
+    public void Who_left_the_house_open_overnight_comes_back_to_a_morning()
+    {
+        Steps(60 * 2);
+        var (before, wished, later) = (House, SoundBank.Instance.Wished, App.WallClock().AddHours(12));
+        App.WallClock = () => later;
+        Steps(60 * 60);
+        // Nobody is disturbed while he plays.
+        Tap(House.Lamp.Thing.Object);
+        Steps(60 * 90);
+        Assert.Same(before, House);
+        Until(() => Scenes.All<HouseSceneController>().Any(house => house != before), 60);
+        Until(() => SoundBank.Instance.Wished != wished, 10);
     }
 
     [Fact]
