@@ -52,8 +52,8 @@ public sealed partial class HouseWardrobeController : GameBaseController
         });
     }
 
-    /// <summary>The hand would go on pointing, into the room that is shown next.</summary>
-    public override void OnDisabled() => ChildActed();
+    /// <summary>The hand would go on pointing, into the room that is shown next, also the one that shows a tapping child how to drag.</summary>
+    public override void OnDisabled() => ChildActed(right: true);
 
     public override void OnDestroyed()
     {
