@@ -124,7 +124,8 @@ public abstract class FlightScene : GameScene
         ])
         // It comes with each press.
         .On(SayHelp4, () => [])
-        .On(RightReaction, () => [zimble.SayFrom(FlyHeroGameController.Cheer)])
+        // He may still be saying that the time is nearly over.
+        .On(RightReaction, () => [new If(static _ => !CharactersService.SomebodySpeaks, zimble.SayFrom(FlyHeroGameController.Cheer))])
         .Needs(SayHelp2);
 
     protected static bool IsFirstFlight(Blackboard board) => board.Get<int>(FlyHeroGameController.Level) == 0;

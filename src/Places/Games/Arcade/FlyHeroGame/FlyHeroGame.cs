@@ -37,7 +37,7 @@ public sealed class FlyHeroGame : FlightScene
                     new InTurn(zimble.Say(Voices.Game_FlyHero_Zimble_govoryat_esli_le), zimble.Say(Voices.Game_FlyHero_Zimble_a_esli_nayavu), zimble.Say(Voices.Game_FlyHero_Zimble_davaj_proverim), zimble.Say(Voices.Game_FlyHero_Zimble_i_nachnem_nazhmi_)),
                     new InTurn(zimble.SayOneOf(Voices.Game_FlyHero_Zimble_nu_chto_na_letayu, Voices.Game_FlyHero_Zimble_hochesh_poletat, Voices.Game_FlyHero_Zimble_nu_davaj_poleta, Voices.Game_FlyHero_Zimble_u_menya_vse_goto, Voices.Game_FlyHero_Zimble_vot_ya__gotov), zimble.Say(Voices.Game_FlyHero_Zimble_i_vpered_zhmi_na)))
             ])
-            .On(SayHelp2, () => [zimble.Say(Voices.FlyHero_soon)])
+            .On(SayHelp2, () => [zimble.SayToTheEnd(Voices.FlyHero_soon)])
             .On(Complete, () =>
             [
                 ComeNear(), Praise(zimble),

@@ -35,7 +35,7 @@ public sealed class FlyHeroGameBonus : FlightScene
                 zimble.Say(Voices.Game_FlyHero_Zimble_i_vpered_zhmi_na)
             ])
             .On(SayHelp4, () => [Act.Call(() => Friends[0].TurnTo(default, 0.4f, local: true))])
-            .On(SayHelp2, () => [zimble.Say(Voices.FlyHero_tea)])
+            .On(SayHelp2, () => [zimble.SayToTheEnd(Voices.FlyHero_tea)])
             .On(Complete, () => [ComeNear(), Act.Call(FaceTheChild), Praise(zimble), zimble.Say(Voices.FlyHero_cup), Act.Wait(0.5f)]);
     }
 
