@@ -51,7 +51,7 @@ sealed class Guide : ComponentService, IStateStart
         if (delay > 0) Words.Say("CallToTapGood", GestureTypeEnum.CallForAction);
         HideHand();
         var shown = hand = step == Pages.Count * 2 - 1 ? new HintCommandWayHome(delay)
-            : new HintCommand(delay, step % 2 == 0 ? Tray.Shown[round % Tray.Shown.Count] : Pages[(step + 1) / 2], convertCoordinates: false);
+            : new HintCommand(delay, step % 2 == 0 ? Tray.Shown[(round + step / 2) % Tray.Shown.Count] : Pages[(step + 1) / 2], convertCoordinates: false);
         ParagraphsService.Run(shown);
         After(delay + Shown, () => { if (hand == shown) HideHand(); });
     }
