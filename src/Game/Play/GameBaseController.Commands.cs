@@ -72,7 +72,9 @@ public abstract partial class GameBaseController
             waitingLines.RemoveAt(0);
         }
         if (command == nameof(CharacterGameCommand.Idle) && OwesWish) (command, paramName, param) = (StandardRows.SayWish, StandardRows.Wish, wish[wishLinesSaid]);
-        // Whatever cuts it off, or follows a mistake, he says all of it again.
+        // Who does it already while he is still being asked has understood.
+        else if (currentCommand == StandardRows.SayWish && command == nameof(CharacterGameCommand.RightReaction)) wishLinesSaid = wish.Count;
+        // Whatever else cuts it off, or follows a mistake, he says all of it again.
         else if (IsHelp(command) || command.Contains("Wrong", StringComparison.Ordinal) || currentCommand == StandardRows.SayWish) wishLinesSaid = 0;
         if (IsEnd(command))
         {

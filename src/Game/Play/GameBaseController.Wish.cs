@@ -12,7 +12,7 @@ public abstract partial class GameBaseController
 
     /// <summary>
     /// What the child shall do now, in one line or several: <c>Wish(Voices.Quiz_find, letter.Line)</c>. The host says it as soon as he has nothing else to say, again after a wrong
-    /// answer, and to whoever is stuck. However quick the child is, it isn't lost.
+    /// answer, and to whoever is stuck. It isn't lost when the child is quick, unless he is right.
     /// </summary>
     protected void Wish(params IReadOnlyList<string> lines)
     {

@@ -109,6 +109,7 @@ public class CommandTests : GameTest
     [InlineData("1.5 WrongReaction", "find, apple, find, apple")]
     [InlineData("3 WrongReaction", "find, apple, find, apple")]
     [InlineData("3 SayHelp", "find, apple, find, apple")]
+    [InlineData("0.5 RightReaction", "find")]
     [InlineData("3 RightReaction", "find, apple")]
     [InlineData("0.5 Complete", "find")]
     public void What_the_child_shall_do_is_said_to_its_end_and_again_when_he_needs_it(string then, string expected)
