@@ -7,6 +7,7 @@ namespace Game.Ui.Result.Elements;
 public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
 {
     const float Size = 560;
+    static string Praise => CharacterComplexCommandGamePass.SoundBankIds[0];
 
     PartyStage? stage;
     LivePicture? picture;
@@ -46,13 +47,19 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         Present(isActive);
         if (!isActive) yield break;
         stage!.Claps = windowContext?.ShowVictoryLabel != false;
-        // Some games end with such a praise, too. The bank goes through its lines in turn, so that none comes twice in a row. A child without a star hears some encouragement.
-        Say(stage.Claps ? CharacterComplexCommandGamePass.SoundBankIds[0] : "InspireUser");
+        // A child without a star hears some encouragement.
+        if (!stage.Claps) Say("InspireUser");
+        else if (!HasPraised(stage.Who)) Say(Praise);
         Object.LocalScale = new(0.6f);
         Object.ScaleTo(1, 0.7f).Ease(Ease.BackOut);
         PlayOnce(Sounds.Jump);
         yield return Wait.Seconds(1);
     }
+
+    /// <summary>Some games end with such a praise, and one is enough.</summary>
+    static bool HasPraised(CharacterNamesEnum who) =>
+        ServiceLocator.Resolve<CharactersService>()?.GetCharacterByName(who)?.Object.Get<CharacterPivot>()?.AudioSource?.Sound is { } lastWords
+        && SoundBank.Instance.GetAllSoundsById(who, Praise)?.Exists(line => SoundBank.Instance.GetSound(line) == lastWords) == true;
 
     /// <summary>A line about a subject of the <see cref="SoundBank"/>.</summary>
     public void Say(string subject)
