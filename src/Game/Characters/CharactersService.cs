@@ -12,12 +12,20 @@ public sealed class CharactersService : ComponentService
     float silence = Breath;
 
     public IReadOnlyList<CharacterBehaviorController> Characters => characters;
-    public static bool SomebodySpeaks =>
-        ServiceLocator.Resolve<CharactersService>() is { } all && all.characters.Exists(static friend => friend.Object.Get<CharacterPivot>()?.AudioSource is { Playing: true });
+    public static bool SomebodySpeaks => SomebodySpeaksBut(null);
     /// <summary>True also between the parts of a sentence.</summary>
     public static bool InMidSentence => ServiceLocator.Resolve<CharactersService>() is { silence: < Breath };
 
     public override void OnFrame() => silence = SomebodySpeaks ? 0 : silence + Clock.Delta;
+
+    /// <summary>Whether anybody else than this friend speaks.</summary>
+    public static bool SomebodySpeaksBut(SceneObject? friend)
+    {
+        if (ServiceLocator.Resolve<CharactersService>() is not { } all) return false;
+        foreach (var other in all.characters)
+            if (other.Object != friend && other.Object.Get<CharacterPivot>()?.AudioSource is { Playing: true }) return true;
+        return false;
+    }
 
     /// <summary>Whoever else is speaking breaks off, so that this friend can be understood.</summary>
     public void HushAllBut(CharacterNamesEnum name)

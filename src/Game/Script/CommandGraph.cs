@@ -149,11 +149,20 @@ public sealed class CommandGraph
 
     static GraphState State(Row row, Patience patience)
     {
+        var steps = new InTurn([.. row.Steps().SelectMany(AfterTheOthers)]) { GoesOn = true };
         // Who was left out because he is still saying it finishes first.
-        var steps = new InTurn(row.Often ? [.. row.Steps(), Role.LetAllFinish()] : row.Steps()) { GoesOn = true };
+        if (row.Often) steps.Add(Role.LetAllFinish());
         if (row.Often) foreach (var line in steps.Below<ISpokenStep>()) line.IsRemark = true;
         if (!row.Answers) return new GraphState { Name = row.Command, Actions = steps };
         return new CommandState(steps, row.IsTheGame ? new() { Endless = true } : patience) { Name = row.Command };
+    }
+
+    /// <summary>Another friend may still be finishing what he has said in the row before. Only his own next line cuts him off.</summary>
+    static IEnumerable<GraphNode> AfterTheOthers(GraphNode step)
+    {
+        if (step.Below<CharacterTask>().FirstOrDefault(static task => task is SpeakingTask or ISpokenStep) is { } line)
+            yield return Act.WaitUntil(() => !CharactersService.SomebodySpeaksBut(line.characterTransform.Value));
+        yield return step;
     }
 
     /// <summary>

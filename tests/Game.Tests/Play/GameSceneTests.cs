@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Game.Audio;
 using Game.Characters.Friends;
 using Game.Effects;
 using Game.Input.Positions;
@@ -229,6 +230,20 @@ public sealed class GameSceneTests : GameTest
             heard.Add(host.Object.Get<CharacterPivot>()!.AudioSource!.Sound!.Name);
         }
         Assert.InRange(heard.CountBy(static line => line).Max(static line => line.Value), 2, 3);
+    }
+
+    [Fact]
+    public void The_host_lets_another_friend_finish_before_he_speaks()
+    {
+        Until(() => game.Ends == 1);
+        var red = ServiceLocator.Resolve<CharactersService>()!.GetCharacterByName(CharacterNamesEnum.Red)!.Object;
+        _ = new ActionSpeak(red.Get<CharacterAnimationController>(), ServiceLocator.Resolve<AudioService>()!.GetVoiceAudioClip("HideAndSeek.hint"));
+        Assert.True(Speaks(red));
+        game.SendCommand(WrongReaction);
+        Until(() => Speaks(host.Object));
+        Assert.False(Speaks(red));
+
+        static bool Speaks(SceneObject friend) => friend.Get<CharacterPivot>()!.AudioSource!.Playing;
     }
 
     [Fact]

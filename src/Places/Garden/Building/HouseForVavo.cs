@@ -88,7 +88,12 @@ public sealed class HouseForVavo : GameScene
                 zuri.Say(Voices.HouseForVavo_idea, GestureTypeEnum.JoyJump), Act.Once(rules.ShowParts), zuri.Say(Voices.HouseForVavo_task, GestureTypeEnum.PointFingerLeftFar), Act.Wait(1)
             ])
             .On(SayHelp, () => SayPart(zuri))
-            .On(RightReaction, () => [zuri.Gesture(GestureTypeEnum.JoyJumpWithClap, waits: false), Role.LetAllFinish(), vavo.SayOneOf(Voices.HouseForVavo_stands, Voices.HouseForVavo_wall, Voices.HouseForVavo_mine)])
+            .On(RightReaction, () =>
+            [
+                zuri.Gesture(GestureTypeEnum.JoyJumpWithClap, waits: false),
+                new OneOf(vavo.SayToTheEnd(Voices.HouseForVavo_stands), vavo.SayToTheEnd(Voices.HouseForVavo_wall), vavo.SayToTheEnd(Voices.HouseForVavo_mine))
+            ])
+            .Meanwhile(RightReaction, static _ => { })
             .On(WrongReaction, () => [zuri.Say(Voices.HouseForVavo_later, GestureTypeEnum.WagFingerLeft), .. SayPart(zuri)])
             .On(FinishGame, () =>
             [

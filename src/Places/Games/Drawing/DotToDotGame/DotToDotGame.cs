@@ -86,7 +86,7 @@ public class DotToDotGame : GameScene
             .On(RightReaction2, () => [zuri.Gesture(GestureTypeEnum.GigleTwoHands)])
             .On(Complete, () =>
             [
-                zimble.Gesture(GestureTypeEnum.JoyJump, waits: false), Role.LetAllFinish(), zuri.Say(Voices.DotToDotGame_guess, GestureTypeEnum.GigleTwoHands),
+                zimble.Gesture(GestureTypeEnum.JoyJump, waits: false), zuri.Say(Voices.DotToDotGame_guess, GestureTypeEnum.GigleTwoHands),
                 new While(new Ask(board => board.Get<string?>(DotToDotGameController.PictureLine) is not null), new InTurn(zimble.Say(Voices.DotToDotGame_this, GestureTypeEnum.HandsToSides), zimble.SayFrom(DotToDotGameController.PictureLine)))
             ])
             .On(Complete2, () =>

@@ -72,8 +72,7 @@ public sealed class FacesGame : GameScene
         table.On(RightReaction, () =>
             [
                 new While(new Ask(board => board.Get<bool>(FacesGameController.UseFirstCharacter)), new InTurn(zimble.Say(Voices.Game_Faces_Zimble_ya_chuvstvuyu), Tells(zimble))),
-                // He may still be comforting the child.
-                new While(new Ask(board => !board.Get<bool>(FacesGameController.UseFirstCharacter)), new InTurn(Role.LetAllFinish(), Tells(zuri)))
+                new While(new Ask(board => !board.Get<bool>(FacesGameController.UseFirstCharacter)), Tells(zuri))
             ])
             .Needs(RightReaction)
             // In a weather house only one of them is ever outside.

@@ -185,7 +185,7 @@ public sealed class PianoGame : GameScene
             .On(LongPause2, () => [Act.Call(() => rules.PointAt(rules.MelodyButtons[0])), zuri.SayOneOf(Voices.PianoGame_choose, Voices.PianoGame_inside)])
             .On(LongPauseHint2, () => [Act.Call(rules.PointAtKey), zuri.SayOneOf(Voices.PianoGame_bird, Voices.PianoGame_your)])
             .On(Complete, () => [new AtOnce(zuri.Say(Voices.PianoGame_whole), vavo.Gesture(GestureTypeEnum.JoyJumpWithClap), red.Gesture(GestureTypeEnum.JoyJump)), new OneOf(vavo.SayToTheEnd(Voices.PianoGame_dance), red.SayToTheEnd(Voices.PianoGame_again))])
-            .On(FinishGame, () => [Act.Call(rules.Bow), Role.LetAllFinish(), Either(() => rules.HasPlayed, zuri.Say(Voices.PianoGame_bye), zuri.React(ComplexCommandType.GameOver))]);
+            .On(FinishGame, () => [Act.Call(rules.Bow), Either(() => rules.HasPlayed, zuri.Say(Voices.PianoGame_bye), zuri.React(ComplexCommandType.GameOver))]);
     }
 
     static GraphNode Either(Func<bool> asked, GraphNode yes, GraphNode no) => new InTurn(new While(new Ask(_ => asked()), new InTurn(yes)), new While(new Ask(_ => !asked()), new InTurn(no)));
