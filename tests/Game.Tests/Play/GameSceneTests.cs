@@ -238,7 +238,7 @@ public sealed class GameSceneTests : GameTest
         Until(() => game.Ends == 1);
         var red = ServiceLocator.Resolve<CharactersService>()!.GetCharacterByName(CharacterNamesEnum.Red)!.Object;
         _ = new ActionSpeak(red.Get<CharacterAnimationController>(), ServiceLocator.Resolve<AudioService>()!.GetVoiceAudioClip("HideAndSeek.hint"));
-        Assert.True(Speaks(red));
+        Until(() => Speaks(red));
         game.SendCommand(WrongReaction);
         Until(() => Speaks(host.Object));
         Assert.False(Speaks(red));

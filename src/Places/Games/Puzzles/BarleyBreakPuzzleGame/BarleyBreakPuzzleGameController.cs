@@ -33,7 +33,10 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
     protected override bool ChildCanAct => !whole;
-    public override Deed Wanted => whole || busy || isMenuMoving ? default : Deed.Tap(selectionMenuShowing ? padGridController.padControllers[level].Object : Next.Object);
+    public override Deed Wanted =>
+        whole || busy || isMenuMoving ? default
+        : selectionMenuShowing ? Deed.Tap(padGridController.padControllers[level].Object)
+        : slides.Count > 0 ? Deed.Tap(Next.Object) : default;
 
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {
