@@ -1,10 +1,12 @@
 using System.Runtime.CompilerServices;
 using Game.Application.Start;
+using Game.Characters.Clothes;
+using Game.Flow.Models;
 using Places;
 
 namespace Game.Tests.Application;
 
-/// <summary>A child visits scene after scene for an hour. Scenes that were left must not stay in memory.</summary>
+/// <summary>A child visits place after place for an hour. What was left must not stay, neither in memory nor on a friend's head.</summary>
 public class LeftScenesTests : GameTest
 {
     sealed class EmptyPlace : Scene
@@ -26,6 +28,24 @@ public class LeftScenesTests : GameTest
         Visit("EmptyPlace");
         GC.Collect();
         Assert.Equal("", string.Join(' ', left.Select(s => s.Target).OfType<Scene>().Select(s => s.Name)));
+    }
+
+    [Fact]
+    public void After_a_short_look_into_each_place_Zimble_wears_nothing_new_and_the_world_moves_on_as_before()
+    {
+        SceneList.Fill();
+        Scenes.Open("Root");
+        static bool InPlace() => ServiceLocator.Resolve<StateService>() is { IsInPlace: true };
+        Until(InPlace);
+        foreach (var name in Media.Names<string>(LocalBlocks.Folder))
+        {
+            ServiceLocator.Resolve<Director>()!.RunBlock(LocalBlocks.Load(name)!);
+            Steps(2);
+            Until(InPlace);
+            Steps(200);
+        }
+        var hat = ServiceLocator.Resolve<CharactersDataService>()!.GetCharacterClothesByType(CharacterNamesEnum.Zimble, CharacterClothes.Hat);
+        Assert.Equal((null, 1, true), (hat, Clock.Scale, World.BodiesMove));
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
