@@ -56,6 +56,19 @@ public sealed class WardrobeTests : GameTest
     }
 
     [Fact]
+    public void The_hand_that_shows_how_to_drag_stays_in_this_room()
+    {
+        Scenes.All<MultiSceneAgent>().Single().OnActivate("standaloneHouse");
+        Steps(60 * 10);
+        var hand = Hands.Script;
+        for (var i = 0; i < 3; i++) hand.Tap(Spot.Of(Aside.X, Aside.Y)).Wait(0.5f);
+        Until(() => Hint.Way.Count > 1, 5);
+        Room.Object.Active = false;
+        Steps(2);
+        Assert.Empty(Hint.Way);
+    }
+
+    [Fact]
     public void Who_takes_a_hat_by_its_rim_takes_the_hat_and_not_the_door_behind_it()
     {
         Steps(60);
