@@ -99,6 +99,7 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
         yield return Wait.Until(() => done);
         (speech, zimbleOnScreen) = (null, false);
     }
+
     string NextLine()
     {
         // Soon it will be bedtime.
