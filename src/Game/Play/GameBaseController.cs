@@ -45,7 +45,7 @@ public abstract partial class GameBaseController : Component, IGraphCallback
     public int totalRounds { get; protected set; }
 
     /// <summary>True while a friend may say something that doesn't belong to the game. Unless the game decides, he may whenever the child could act.</summary>
-    public bool canBeInterrupted { get => !exited && !CharactersService.InMidSentence && (mayInterrupt ?? ChildIsFree); set => mayInterrupt = value; }
+    public bool canBeInterrupted { get => !exited && (mayInterrupt ?? ChildIsFree); set => mayInterrupt = value; }
     bool? mayInterrupt;
     /// <summary>True while he is saying such a thing.</summary>
     public bool isBeingInterrupted

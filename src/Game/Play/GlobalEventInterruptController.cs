@@ -36,7 +36,7 @@ public sealed class GlobalEventInterruptController : Component
     {
         if (events is null || (timeToNextCheck -= Clock.Delta) > 0) return;
         timeToNextCheck = timeToNextCheckMax;
-        if (!isInterrupting && GameController is { canBeInterrupted: true } game && events.GetEventToExecute() is { } warning) Interrupt(game, warning);
+        if (!isInterrupting && !CharactersService.InMidSentence && GameController is { canBeInterrupted: true } game && events.GetEventToExecute() is { } warning) Interrupt(game, warning);
     }
 
     // Not part of OnFrame, because its callbacks would then take memory in every frame.
