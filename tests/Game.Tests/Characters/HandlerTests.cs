@@ -203,6 +203,24 @@ public sealed class HandlerTests : HandsTest
     }
 
     [Fact]
+    public void Nobody_protests_in_his_sleep()
+    {
+        var language = new LocalizationService();
+        ServiceLocator.Bind([typeof(LocalizationService)], language);
+        language.Initialize();
+        var red = Friend(CharacterNamesEnum.Red, 3);
+        for (var i = 0; i < 4; i++) Play(Hands.Script.Tap(On(friend)), more: 90);
+        // As long as somebody else speaks, he waits with his protest.
+        _ = new ActionSpeak(red.Object.Get<CharacterAnimationController>(), new("line", 1, 8000, new short[8000 * 6]));
+        Steps(10);
+        Play(Hands.Script.Tap(On(friend)), more: 60 * 3);
+        Assert.Equal((InputHandlersControllerStateEnum.Bubble, false), (handlers.GetState(), runner.HasActiveAction<ActionSpeak>()));
+        _ = new CharacterCommandSleep(friend, SleepTypeEnum.Default);
+        Assert.False(Happens(() => runner.HasActiveAction<ActionSpeak>(), within: 6));
+        Assert.True(runner.HasActiveAction<ActionSleep>());
+    }
+
+    [Fact]
     public void After_each_protest_his_eyes_live_again()
     {
         for (var protest = 1; protest <= 3; protest++)

@@ -73,7 +73,8 @@ public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHand
             }
         }
         else isBlocked = false;
-        if (isShowingBubble && isWaitingToSpeak) SayReplic();
+        // Nobody complains in his sleep.
+        if (isShowingBubble && isWaitingToSpeak && !runner.HasActiveAction<ActionSleep>()) SayReplic();
         bubbleShowingTime = isShowingBubble ? bubbleShowingTime + Clock.Delta : 0;
         if (bubbleShowingTime < timeFrame) return;
         HideBubble();
