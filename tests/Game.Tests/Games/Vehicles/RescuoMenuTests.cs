@@ -157,6 +157,23 @@ public sealed class RescuoMenuTests : GameTest
     }
 
     [Fact]
+    public void A_warning_about_bedtime_that_a_tap_cut_off_comes_again()
+    {
+        Open();
+        var events = ServiceLocator.Resolve<GlobalEventsService>()!;
+        var voice = Find("Zimble").Get<CharacterPivot>()!.AudioSource!;
+        events.AddGlobalEvent(GlobalEventType.SleepWarning);
+        Until(Warns, 20);
+        Hands.Script.Tap(Spot.Of(960, 30));
+        Until(() => !Warns(), 1);
+        Until(Warns, 20);
+        Until(() => !events.HasGlobalEvent(GlobalEventType.SleepWarning), 5);
+        Assert.False(Happens(Warns, within: 20));
+
+        bool Warns() => voice is { Playing: true, Sound.Name: var line } && line.Contains("SleepWarning", StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Who_is_tickled_while_he_peeks_in_giggles_goes_and_comes_again()
     {
         Open();

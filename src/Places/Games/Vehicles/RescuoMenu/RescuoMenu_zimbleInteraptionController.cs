@@ -90,7 +90,7 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
         _ = new CharacterCommandLookOutOfScreen(character, () => done = true, shortVersion: true);
         yield return Wait.Until(() => done);
 
-        speech = new CharacterCommandSpeak(character, NextLine(), showSubtitles: false);
+        speech = Speak();
         // A child who tickles him cuts the line off. He giggles to the end before he goes.
         yield return Wait.Until(() => speech is not { Running: true } && character.State == CharacterStateEnum.Available);
 
@@ -100,15 +100,13 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
         (speech, zimbleOnScreen) = (null, false);
     }
 
-    string NextLine()
+    CharacterCommandSpeak Speak()
     {
-        // Soon it will be bedtime.
-        foreach (var warning in new[] { GlobalEventType.SleepWarning, GlobalEventType.SleepWarningSoon })
-            if (ServiceLocator.Resolve<GlobalEventsService>() is { } events && events.HasGlobalEvent(warning) && SoundBank.Instance.GetSoundNameById(character.CharacterName, $"{warning}") is { } sleepy)
-            {
-                events.RemoveEvent(warning);
-                return sleepy;
-            }
-        return Greeting.TryDequeue(out var line) ? line : clipIds[clipCounter = (clipCounter + 1) % clipIds.Count];
+        // Soon it will be bedtime. He tells it until he has been heard to the end.
+        if (ServiceLocator.Resolve<GlobalEventsService>() is { } events)
+            foreach (var warning in new[] { GlobalEventType.SleepWarning, GlobalEventType.SleepWarningSoon })
+                if (events.HasGlobalEvent(warning) && SoundBank.Instance.GetSoundNameById(character.CharacterName, $"{warning}") is { } sleepy)
+                    return new(character, sleepy, showSubtitles: false, () => events.RemoveEvent(warning));
+        return new(character, Greeting.TryDequeue(out var line) ? line : clipIds[clipCounter = (clipCounter + 1) % clipIds.Count], showSubtitles: false);
     }
 }
