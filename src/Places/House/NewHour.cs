@@ -1,19 +1,22 @@
 namespace Places.House;
 
-/// <summary>Whoever leaves the house open overnight comes back to a morning: while nobody plays, the curtain closes and opens on the new time of day.</summary>
+/// <summary>Whoever left the house open overnight comes back to a morning: with his first touch the curtain closes and opens on the new time of day, and he is greeted.</summary>
 sealed class NewHour : Component
 {
-    /// <summary>Nobody is disturbed in what he plays.</summary>
-    const float Quiet = 120;
+    /// <summary>Seconds without a touch. Nobody is disturbed in what he plays.</summary>
+    const float Away = 120;
 
     readonly Daytime shown = HouseLook.Now;
     float quiet;
 
     public override void OnFrame()
     {
-        quiet = Hands.Held ? 0 : quiet + Clock.Delta;
+        quiet += Clock.Delta;
+        if (!Hands.Held) return;
+        var comesBack = quiet > Away;
+        quiet = 0;
         // In the dark everybody sleeps, however late it is.
-        if (quiet < Quiet || HouseLook.Now == shown || Pastimes.IsDark) return;
+        if (!comesBack || HouseLook.Now == shown || Pastimes.IsDark) return;
         Enabled = false;
         ServiceLocator.Resolve<Director>()?.BeginAgain();
     }

@@ -247,9 +247,11 @@ public sealed class HouseTests : GameTest
         Steps(60 * 60);
         // Nobody is disturbed while he plays.
         Tap(House.Lamp.Thing.Object);
-        Steps(60 * 90);
-        Assert.Same(before, House);
-        Until(() => Scenes.All<HouseSceneController>().Any(house => house != before), 60);
+        Steps(60 * 150);
+        // As long as he is away, nobody hears a greeting.
+        Assert.Equal((before, wished), (House, SoundBank.Instance.Wished));
+        Tap(House.Lamp.Thing.Object);
+        Until(() => Scenes.All<HouseSceneController>().Any(house => house != before), 10);
         Until(() => SoundBank.Instance.Wished != wished, 10);
     }
 
