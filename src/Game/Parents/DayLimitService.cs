@@ -101,7 +101,7 @@ public sealed class DayLimitService
     public bool IsSleepVerySoon(int ahead = 0) => active && !User.IsParent.Value && User.StartSessionTime.Value != 0 && User.SessionTimeLimit.Value != 0 && User.UnavailableTimeLimit.Value != 0
         && User.StartSessionTime.Value + User.SessionTimeLimit.Value - UnixNow is >= 1 and var left && left - ahead < FirstWarning;
 
-    /// <summary>Ask this before you offer a child something new: would it still begin if he chose it within the next seconds?</summary>
+    /// <summary>True when nothing would begin any more that a child chooses within the next seconds. Ask it before you offer him something new.</summary>
     public static bool TooLateToBegin => ServiceLocator.Resolve<DayLimitService>()?.IsSleepVerySoon(ahead: Choosing) == true;
 
     public int CurrentSessionPlayTime() => active ? UnixNow - User.StartSessionTime.Value : 0;

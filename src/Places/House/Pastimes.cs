@@ -190,10 +190,10 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
         ], p => (p.Weight, p.CancelInDarkness) = (0, false));
     }
 
-    /// <summary>Shortly before bedtime he says good night instead.</summary>
+    /// <summary>Shortly before bedtime the day ends here, and he says good night instead. Parents can still wake them all.</summary>
     static void GoOutside()
     {
-        if (DayLimitService.TooLateToBegin) ServiceLocator.Resolve<Director>()?.GoSleep();
+        if (DayLimitService.TooLateToBegin) ServiceLocator.Resolve<DayLimitService>()?.UpdateUnavailableTime(-1);
         else ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new() { success = true });
     }
 }

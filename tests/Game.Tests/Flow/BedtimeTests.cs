@@ -1,3 +1,5 @@
+using Game.Parents;
+using Game.Parents.Page;
 using Game.Ui;
 using Places;
 using Places.Games.Vehicles.Shared.Saves;
@@ -28,5 +30,22 @@ public sealed class BedtimeTests : GameTest
             return Director.CurrentBlock!.moduleType == ModuleType.Sleep;
         }, seconds: 140);
         Assert.Contains("SleepWarningInstant", heard[^1], StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void What_parents_choose_while_a_friend_says_good_night_begins()
+    {
+        SceneList.Fill();
+        SceneList.Open("House");
+        Until(() => Scenes.All<CharacterPivot>().Any() && !LoadingScreenService.IsVisible);
+        LeaveTimeToPlay(150);
+        Hands.Script.Tap(Scenes.Find("Front door")!);
+        Until(() => ServiceLocator.Resolve<Director>()!.waitingNextSceneForSleep);
+        Steps(30);
+        ServiceLocator.Resolve<ParentControlService>()!.ShowParentPanel(false);
+        Until(() => Scenes.All<ParentsPage>().Any());
+        Scenes.All<ParentsPage>().Single().GoTo(ModuleType.Game, "WorkoutGame");
+        Until(() => Director.CurrentBlock!.moduleType != ModuleType.Special);
+        Assert.Equal("WorkoutGame", Director.CurrentBlock!.moduleName);
     }
 }
