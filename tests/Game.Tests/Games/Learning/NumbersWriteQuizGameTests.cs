@@ -91,6 +91,25 @@ public sealed class NumbersWriteQuizGameTests : BlockGameTest
     }
 
     [Fact]
+    public void A_key_to_which_the_hand_points_hears_taps_beside_it_and_its_neighbour_those_on_its_middle()
+    {
+        Begin("""{ "maxNumber": 9, "rounds": 9 }""");
+        var (key, neighbour) = (Key(Asked), Key(Asked % 5 < 4 ? Asked + 1 : Asked - 1));
+        var beside = Vector3.Lerp(key, neighbour, 0.7f);
+
+        // Nobody has needed the hand yet.
+        foreach (var (tapped, mistakes, right) in new[] { (beside, 1, 0), (neighbour, 2, 0), (neighbour, 3, 0), (beside, 3, 1) })
+        {
+            Hands.Script.Tap(tapped);
+            Steps(40);
+            Assert.Equal((mistakes, right), (Record.userWrongCount, Record.userRightCount));
+            WaitForTurn();
+        }
+
+        static Vector3 Key(int digit) => Spot.OnScreen(Scenes.Find($"Key{digit}")!);
+    }
+
+    [Fact]
     public void The_lift_stops_at_the_right_floor_also_when_a_child_touches_Red_during_the_ride()
     {
         Begin("""{ "maxNumber": 20, "rounds": 20 }""");

@@ -32,6 +32,8 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     public Template NumberInstance { get; set; } = null!;
     public SceneObject NumberPlace { get; set; } = null!;
     public SceneObject BackspaceButton { get; set; } = null!;
+    /// <summary>Hears who taps beside the key to which the hand points.</summary>
+    public SceneObject Beside { get; set; } = null!;
     public Template? completeEffect { get; set; }
     public SceneObject? completeEffectPlace { get; set; }
     public Color rightColor { get; set; }
@@ -162,7 +164,7 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     {
         if (!gameActive) return;
         (typed, lastTyped) = (Clock.Now, number);
-        ChildActed();
+        KeyPressed();
         PlaySoundOneShot(TypeSound);
         numberImages[currentCipher].SetNumber(number, true);
         numberImages[currentCipher].Object.Punch(0.25f, 0.4f);
@@ -179,13 +181,19 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     public void Backspace()
     {
         if (!gameActive || currentCipher == 0) return;
-        ChildActed();
+        KeyPressed();
         PlaySoundOneShot(TypeSound);
         Cursor(currentCipher, false);
         currentCipher--;
         Cursor(currentCipher, true);
         numberImages[currentCipher].SetNumber(0, false);
         if (showsKeys) ShowKey();
+    }
+
+    void KeyPressed()
+    {
+        ChildActed();
+        Beside.Active = false;
     }
 
     void Answer()
@@ -220,7 +228,15 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
         SayHelp();
     }
 
-    void ShowKey() => ShowHand(NextKey);
+    void ShowKey()
+    {
+        var key = NextKey;
+        ShowHand(key);
+        Beside.MoveUnder(key, keepWorld: false);
+        Beside.Active = true;
+        // Before its neighbours.
+        key.Place = int.MaxValue;
+    }
 
     /// <summary>The one that brings the child nearer to the number. A wrong digit has to go first.</summary>
     SceneObject NextKey

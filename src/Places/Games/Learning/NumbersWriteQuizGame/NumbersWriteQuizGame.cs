@@ -50,6 +50,8 @@ public sealed class NumbersWriteQuizGame : GameScene
             (g.TypeSound, g.WrongSound, g.Progress) = (Media.Find<Sound>(Sounds.Press), Media.Find<Sound>(Sounds.Boing_3), PutStars);
         });
         rules.BackspaceButton = panel.AddButton(Pictures.LiftKeyBack, 2 * Key + 6, 118, rules.Backspace).Object;
+        // The middle of each neighbour stays free.
+        rules.Beside = new SceneObject("Beside", panel) { Active = false }.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Clear, new(1.7f * Key))).Object;
         return rules;
     }
 
