@@ -17,6 +17,9 @@ sealed class ClumsyChild : Component
     /// <summary>So many seconds he can't let go of the friends. Some of them he holds up so long.</summary>
     const float ClingsFor = 300, Holds = 12;
 
+    /// <summary>So many seconds he leaves the buttons in the corners alone, unless a hand shows them: the arrow that leads home, and the parents' one.</summary>
+    const float StaysFor = 300;
+
     /// <summary>What the game wanted at a moment.</summary>
     readonly record struct View(double At, Vector3[] Way, SceneObject? Place, bool Rests, double Moment, int Fingers);
 
@@ -57,7 +60,10 @@ sealed class ClumsyChild : Component
     /// <summary>Nobody tells what an exercise or a story wants.</summary>
     void TapAnything()
     {
-        if (Monkey.Touchables() is { Count: > 0 } things) Hands.Script.Tap(Chance.Of(things));
+        var things = Monkey.Touchables();
+        // Whoever goes home at once tells nothing about the place.
+        if (Clock.RealNow < StaysFor) things.RemoveAll(static thing => Pointers.At(Spot.OnScreen(thing))?.Path is { } path && (path.Contains("BackButton") || path.Contains("ParentPanel")));
+        if (things.Count > 0) Hands.Script.Tap(Chance.Of(things));
         free = Clock.RealNow + Touch + Pause;
     }
 
