@@ -47,6 +47,7 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
         {
             var place = layoutTemplate!.Create(Object);
             place.Get<EduHintsBase>()?.SetTimeout(hintTimeout);
+            EduFurniture.Colour(Object);
             InitLayout(place, StartGame);
         });
     }

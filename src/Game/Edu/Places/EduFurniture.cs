@@ -25,6 +25,14 @@ public static class EduFurniture
         bar.Object.Add<EduProgressBarWithSticks>(b => (b.RadialImage, b.StickOriginal, b.Bar) = (fill, stick.Object, fill.Box));
     }
 
+    /// <summary>A spot beside the bar, for rounds that are about a colour.</summary>
+    public static void Colour(SceneObject board)
+    {
+        var spot = new SceneObject("Colour", board) { LocalPosition = new(0.24f * PlayArea.Side + 2.85f, 4.78f, 0) };
+        spot.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order, s.Tint) = (Media.Find<Picture>(Pictures.EduDisc), new(0.75f), 40, default));
+        spot.Add<EduColorIndication>();
+    }
+
     /// <summary>Blinks over the whole picture.</summary>
     public static EduBlinkingImage RedLight(SceneObject canvas)
     {

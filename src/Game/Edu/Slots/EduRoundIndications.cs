@@ -30,8 +30,11 @@ public sealed class EduColorIndication : Component
     EduBaseGameController? controller;
     Sprite? renderer;
 
-    /// <summary>A picture for each colour.</summary>
-    public Dictionary<EduIndicationColor, Picture> Pictures { get; } = [];
+    public Dictionary<EduIndicationColor, Color> Colors { get; } = new()
+    {
+        [EduIndicationColor.White] = Color.White, [EduIndicationColor.Red] = Color.Of("#F2384F"), [EduIndicationColor.Yellow] = Color.Of("#FFD52E"),
+        [EduIndicationColor.Purple] = Color.Of("#AE80F2"), [EduIndicationColor.Turquoise] = Color.Of("#35C9B8")
+    };
 
     public override void OnWake()
     {
@@ -45,6 +48,6 @@ public sealed class EduColorIndication : Component
     public void SetColorByRoundData(RoundData data)
     {
         Object.Active = data.indicationColor != EduIndicationColor.Empty;
-        if (Pictures.TryGetValue(data.indicationColor, out var picture)) renderer!.Picture = picture;
+        if (Colors.TryGetValue(data.indicationColor, out var color)) renderer!.Tint = color;
     }
 }

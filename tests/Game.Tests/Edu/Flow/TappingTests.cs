@@ -1,5 +1,6 @@
 using Game.Edu.Data;
 using Game.Edu.Flow;
+using Game.Edu.Slots;
 using Game.Ui;
 
 namespace Game.Tests.Edu.Flow;
@@ -111,6 +112,19 @@ public sealed class TappingTests : BoardTest<EduTapCorrectGameController>
         Settle();
         Assert.True(Over);
         Assert.Equal([(1, true), (3, true)], Rounds.Select(round => (round.roundIndex, round.success)));
+    }
+
+    [Fact]
+    public void Only_a_round_about_a_colour_shows_it()
+    {
+        var red = Round(1, [2]);
+        red.indicationColor = EduIndicationColor.Red;
+        Begin("Tap", Five, -1, red, Round(1, [3]));
+        var spot = Rules.Object.GetBelow<EduColorIndication>()!;
+        Assert.Equal(spot.Colors[EduIndicationColor.Red], spot.Object.Get<Sprite>()!.Tint);
+        Tap(2);
+        Settle();
+        Assert.False(spot.Object.Active);
     }
 
     [Fact]
