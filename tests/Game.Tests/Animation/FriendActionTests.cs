@@ -85,6 +85,20 @@ public sealed class FriendActionTests : GameTest
     }
 
     [Fact]
+    public void After_a_note_he_takes_breath_now_and_then_until_his_hands_do_something_else()
+    {
+        _ = new ActionNoteStickGesture(friend, NoteStickGestureTypeEnum.Note3);
+        bool Breathes() => friend.Animator.State(1) == "StickBreak";
+        for (var breath = 0; breath < 2; breath++)
+        {
+            Until(Breathes, 3.7f);
+            Until(() => !Breathes(), 1);
+        }
+        _ = new ActionHandsIdle(friend);
+        Assert.False(Happens(Breathes, 4));
+    }
+
+    [Fact]
     public void A_belly_grows_once_and_holds_no_channel()
     {
         var done = 0;

@@ -84,8 +84,8 @@ public sealed class FriendPlanTests : WorldTest
     {
         var friend = new SceneObject("Friend").Add<Animator>(a => a.Plan = Plan);
         Steps(2);
-        // These two mean something only in the middle of certain motions, and wait for them.
-        foreach (var trigger in Plan.TriggerNames.Except(["NoteStickBreak", "SpecialStop"]))
+        // This one means something only in the middle of certain motions, and waits for them.
+        foreach (var trigger in Plan.TriggerNames.Except(["SpecialStop"]))
         {
             friend.Fire(trigger);
             Steps(2);

@@ -26,9 +26,10 @@ public sealed class ActionNoteStickGesture : GestureActionBase
         breakTimeout = NextBreak();
     }
 
+    /// <summary>Also when the note is over, until his hands do something else.</summary>
     public override void Update()
     {
-        if (!IsActive || (breakTimeout -= Clock.Delta) > 0) return;
+        if ((breakTimeout -= Clock.Delta) > 0) return;
         breakTimeout = NextBreak();
         animator.Fire(AnimatorNames.NoteStickBreakTrigger);
     }

@@ -42,15 +42,14 @@ public static partial class FriendPlan
         plan.State("DizzyWithYawnEnding", Motions.Gesture("DizzyWithYawnEnding", "Yawn", 2.4f));
         Gesture<ComplexGestureAnimatorStateBehaviour>("DizzyWithYawnEnding", "ComplexGestureAction", "IsInComplexGestureAction");
 
-        // He plays one note with the stick until the next one comes. Now and then he takes a break to breathe.
+        // He plays one note with the stick. Until the next one comes, he takes a breath now and then.
         foreach (var note in Enum.GetValues<NoteStickGestureTypeEnum>()[1..])
         {
             plan.Do($"Stick{note}", "", 0.6f);
-            Gesture<GestureAnimatorStateBehaviour>($"Stick{note}", $"NoteStickAction & NoteStickIndex = {(int)note}", "IsInGestureAction")
-                .To("StickBreak", "NoteStickBreak");
+            Gesture<GestureAnimatorStateBehaviour>($"Stick{note}", $"NoteStickAction & NoteStickIndex = {(int)note}", "IsInGestureAction");
         }
         plan.Do("StickBreak", "", 0.8f);
-        Gesture<GestureAnimatorStateBehaviour>("StickBreak", "NoteStickAction", "IsInGestureAction");
+        Gesture<GestureAnimatorStateBehaviour>("StickBreak", "NoteStickAction", "IsInGestureAction").Enter("NoteStickBreak");
 
         // A gesture plays once, or repeats as long as its flag is set.
         AnimatorPlan Gesture<T>(string state, string when, string again) where T : StateMark, new() =>
