@@ -39,7 +39,7 @@ public sealed class Splash : Component
         if (Clock.Now <= stateTime)
         {
             // The states count from 0: it fades in, stays, fades out, and after one more tap fades out twice as fast.
-            color = color.Fade(Calc.Clamp01(color.A + Clock.Delta * (1 - state)));
+            color = color.Fade(Calc.Clamp01(color.A + Clock.Delta / animationTime * (1 - state)));
             splashTexture!.Tint = color;
             return;
         }

@@ -4,7 +4,7 @@ namespace Game.Tests.Application.Start;
 
 public class SplashTests : GameTest
 {
-    sealed class Title(bool withPicture) : Scene
+    sealed class Title(bool withPicture, float fade = 1) : Scene
     {
         public override IReadOnlyList<string> MediaFolders => [];
         public override void Build()
@@ -12,7 +12,7 @@ public class SplashTests : GameTest
             var canvas = Put("Title");
             canvas.Add<Canvas>();
             var picture = canvas.Add<Image>();
-            canvas.Add<Splash>(s => (s.splashTexture, s.Next) = (withPicture ? picture : null, "Next"));
+            canvas.Add<Splash>(s => (s.splashTexture, s.Next, s.animationTime) = (withPicture ? picture : null, "Next", fade));
         }
     }
 
@@ -32,11 +32,7 @@ public class SplashTests : GameTest
     [InlineData(false, new float[0], 0, 1)]
     public void It_fades_in_and_out_and_taps_hurry_it(bool withPicture, float[] taps, float leaves, float seen)
     {
-        Scenes.List("Title", () => new Title(withPicture));
-        Scenes.List("Next", () => new Empty());
-        var loading = Scenes.Open("Title");
-        while (!loading.Done) World.Step();
-        var picture = Scenes.Opened[0].Find("Title")!.Get<Image>()!;
+        var picture = Open(new(withPicture));
         foreach (var at in taps) Hands.Script.Wait(at).Tap(Spot.Of(500, 500), 0.05f);
 
         var begun = Clock.Now;
@@ -47,5 +43,26 @@ public class SplashTests : GameTest
             World.Step();
         }
         Assert.Equal(leaves, (float)(Clock.Now - begun), 0.15f);
+    }
+
+    [Fact]
+    public void However_short_a_fade_is_nothing_is_left_of_the_picture()
+    {
+        var picture = Open(new(withPicture: true, fade: 0.5f));
+        for (var frame = 0; Scenes.Opened[0].Name == "Title"; frame++)
+        {
+            Assert.True(frame < 600);
+            World.Step();
+        }
+        Assert.Equal(0, picture.Tint.A, 0.05f);
+    }
+
+    static Image Open(Title title)
+    {
+        Scenes.List("Title", () => title);
+        Scenes.List("Next", () => new Empty());
+        var loading = Scenes.Open("Title");
+        while (!loading.Done) World.Step();
+        return Scenes.Opened[0].Find("Title")!.Get<Image>()!;
     }
 }
