@@ -88,7 +88,10 @@ public partial class Director
         {
             if (block.moduleType is ModuleType.Sleep or ModuleType.Game or ModuleType.Scenario or ModuleType.Special or ModuleType.Init
                 || block.moduleType == ModuleType.Video && transition is not null && transition.moduleType != ModuleType.Video)
+            {
                 ParentPanel?.ShowParentBtn(false);
+                ParentPanel?.HideParentBanner();
+            }
             if (block.moduleType == ModuleType.Video) ServiceLocator.Resolve<VideoSceneController>()?.SwitchOffFullScreenIfNeeded();
         }
         (wantedAny, answered) = (transition is null && !repeatLastTransition, false);

@@ -157,8 +157,10 @@ public sealed partial class Director : IInitialisable, IStateStart
         if (CurrentBlock is null) return;
         SetTimerMode();
         var message = CurrentBlock.parentParams?.GetValueOrDefault("iconLabel") as string;
-        var hidden = SaysYes("disabled") || CurrentBlock.gameModel?.parentBanner is not null;
-        if (hidden) ParentPanel?.ShowParentBtn(false);
+        var banner = CurrentBlock.gameModel?.parentBanner;
+        if (banner is null) ParentPanel?.HideParentBanner();
+        else ParentPanel?.ShowParentBanner(banner);
+        if (SaysYes("disabled") || banner is not null) ParentPanel?.ShowParentBtn(false);
         else ParentPanel?.ShowParentBtn(true, message is null ? UIParentPanel.HintType.None : UIParentPanel.HintType.Custom, message);
     }
 

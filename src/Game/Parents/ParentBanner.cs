@@ -10,6 +10,8 @@ public sealed class ParentBanner : Component
     public Label buttonText { get; set; } = null!;
     public Button button { get; set; } = null!;
 
+    float? usualHeight;
+
     public override void OnStart() => button.Clicked += _ => BtnClicked();
 
     /// <summary>What isn't given stays as it was.</summary>
@@ -18,12 +20,14 @@ public sealed class ParentBanner : Component
         if (dict.GetValueOrDefault("picture") is string name && Media.TryFind<Picture>(name, out var picture))
         {
             icon.Picture = picture;
-            icon.Box.Size = picture.Size;
+            icon.TakeOwnSize();
+            icon.Object.LocalScale = new(MathF.Min(1, iconHolder.Width / icon.Box.Width));
         }
         if (dict.GetValueOrDefault("text") is string words) text.Text = words;
         if (dict.GetValueOrDefault("buttonText") is string call) buttonText.Text = call;
 
-        // The banner grows with a picture that is higher than its place.
+        // The banner grows with a picture that is higher than its place, and for the next game it begins anew.
+        bannerHolder.Height = usualHeight ??= bannerHolder.Height;
         var height = bannerHolder.Height;
         var ratio = height / (iconHolder.Height - icon.Box.Height * icon.Object.LocalScale.Y + height);
         bannerHolder.Extra = bannerHolder.Extra with { Y = bannerHolder.Extra.Y * ratio };

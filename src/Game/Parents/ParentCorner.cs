@@ -69,6 +69,7 @@ static class ParentCorner
         var place = new SceneObject("Picture", banner.Object);
         place.Add<Box>(b => b.Pin(0.5f, 1, 0, -30).Size = new(400, 180));
         var icon = new SceneObject("Icon", place).Add<Image>(i => i.TakesTouches = false);
+        icon.Box.Pin(0.5f, 1);
         var text = banner.Object.AddLabel("", new() { Size = 36 }, Ink, 0, 0, 400, 90);
         text.Box.Pin(0.5f, 0, 0, 130).Size = new(400, 90);
         var button = banner.Object.AddButton(Pictures.PillGreen, 0, 0, () => { });

@@ -63,6 +63,27 @@ public class ParentAreaTests : ConnectedTest
         UntilAt(TinyRoad.First);
     }
 
+    /// <summary>A server may invite parents beside a game. Without the banner they would find no way at all, because their button hides for it.</summary>
+    [Fact]
+    public void A_banner_can_stand_in_place_of_the_button_and_goes_with_its_game()
+    {
+        Begin();
+        Until(() => ButtonIsThere);
+        var banner = Panel.parentBanner;
+        Director.RunBlock(new()
+        {
+            moduleType = ModuleType.Game, moduleName = Director.CurrentBlock!.moduleName,
+            gameModel = new() { parentBanner = new() { ["text"] = "There is more", ["picture"] = Pictures.Star } }
+        });
+        Until(() => banner.Object.Active);
+        Assert.Equal(("There is more", false), (banner.text.Text, ButtonIsThere));
+        Assert.InRange(banner.icon.Box.Width, 50, 400);
+
+        Director.DoTransition(null, null, false);
+        Assert.False(banner.Object.Active);
+        Until(() => ButtonIsThere);
+    }
+
     [Fact]
     public void The_gate_opens_only_for_who_can_read()
     {
