@@ -10,6 +10,7 @@ public sealed class FlyHeroGameTests : BlockGameTest
 {
     static CharacterAnimationController Hero(FlyHeroGameController game) => game.GetCharacter().Get<CharacterAnimationController>()!;
     static bool Flies(FlyHeroGameController game) => Hero(game).HasActiveAction<ActionFlyHeroGameDrag>();
+    static bool HasLineAround(FlyHeroGameController game) => Hero(game).Object.Get<Outline>()!.Tint.A > 0;
     static FlyHeroGameOutputParameters Record(FlyHeroGameController game) => (FlyHeroGameOutputParameters)game.GetOutputParameters();
 
     /// <summary>Ends the greeting, so that it counts down.</summary>
@@ -44,12 +45,14 @@ public sealed class FlyHeroGameTests : BlockGameTest
         var from = game.GetCharacter().Position.X;
         Steps(60);
         Assert.InRange(game.GetCharacter().Position.X - from, 1.5f, 3);
+        Assert.True(HasLineAround(game));
 
         Meet(game, "balloon");
         Assert.Equal(1, Record(game).mistakes);
         Hands.Script.Release();
         Steps(90);
         Assert.True(Hero(game).HasActiveAction<ActionFlyHeroGameIdle>());
+        Assert.False(HasLineAround(game));
         Meet(game, "balloon");
         Hands.Script.Press(Spot.Of(1500, 400));
         Steps(20);
