@@ -201,6 +201,19 @@ public sealed class MenuTests : GameTest
     }
 
     [Fact]
+    public void A_guide_who_breaks_off_in_the_middle_of_a_yawn_does_not_yawn_for_ever()
+    {
+        var root = Panel("root", new MenuItemConfig { type = MenuItemType.Game, name = "EatMeGame" });
+        root.followCharacter = true;
+        Open(root);
+        var guide = ServiceLocator.Resolve<MenuCharacterFollowController>()!;
+        guide.character.Animator.Set(AnimatorNames.IdleBreakIndex, 3);
+        guide.EndFollowing(false);
+        Steps(5);
+        Assert.Equal(0, guide.character.Animator.Count(AnimatorNames.IdleBreakIndex));
+    }
+
+    [Fact]
     public void The_last_timer_chooses_and_without_one_the_menu_may_close()
     {
         var root = Panel("root", new MenuItemConfig { type = MenuItemType.Game, name = "EatMeGame", autoChooseTimer = 3 }, new() { type = MenuItemType.Game, name = "Playground", autoChooseTimer = 2 });

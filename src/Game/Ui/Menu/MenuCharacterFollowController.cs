@@ -67,7 +67,7 @@ public sealed class MenuCharacterFollowController : ComponentService
         Log.Info("MCFC EndFollowing");
         following = false;
         if (!keepCurrentIndex) currentItemIndex = range.Start;
-        if (character.Alive() is not null) _ = new ActionIdle(character);
+        if (character.Alive() is not null) _ = new CharacterActionIdle(character, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
         waiting?.Cancel();
     }
 
