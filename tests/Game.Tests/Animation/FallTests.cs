@@ -50,6 +50,13 @@ public sealed class FallTests : GameTest
         Assert.Equal((1, 1, 0f), (done, landed, MathF.Round(Place.Y, 1)));
     }
 
+    [Fact]
+    public void Whoever_sinks_into_the_floor_throws_up_crumbs()
+    {
+        _ = new ActionFallInsideFloor(friend, new(0, -0.3f, 0));
+        Until(() => Scenes.Find($"{EffectName.FallInsideFloor}") is not null, 2);
+    }
+
     [Theory]
     [InlineData(0, 25), InlineData(20, 20)]
     public void Whoever_is_thrown_stays_in_reach(float right, float up)

@@ -41,7 +41,7 @@ public static class Carried
         .Key(2.1f, Stand)
         .Lag(0.025f, "Head", "LowerArm*", "Hand*")
         .Event(0.3f, "Whim").Event(0, "Feel", "Fear").Heard(0.02f, Sounds.Thud_1, 0.4f).Heard(0.22f, Sounds.Boing_3, 0.2f).Event(0.4f, "Feel", "Tiredness")
-        .Event(1.4f, "Feel", "Surprise").Event(1.8f, "Feel", "None").Cries(0.05f, "Landed");
+        .Event(1.4f, "Feel", "Surprise").Event(1.8f, "Feel", "None").Cries(0.05f, "Landed").Shows(0.6f, EffectName.FallOnStageStars);
 
     static readonly Pose
         Flattened = Land + "Hips up-.012 squash.16, Head squash.12 x10, Step* right.03, UpperArm* z26",

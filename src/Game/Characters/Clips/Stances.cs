@@ -45,6 +45,9 @@ public static class Stances
     /// </summary>
     public static Clip Cries(this Clip clip, float seconds, string cry) => clip.Event(seconds, nameof(CharacterAnimationController.AnimatorReplic), cry, once: true);
 
+    /// <summary>One of the friend's own effects is seen, such as stars over his head.</summary>
+    public static Clip Shows(this Clip clip, float seconds, EffectName effect) => clip.Event(seconds, nameof(CharacterAnimationController.AnimatorEffect), $"{effect}", once: true);
+
     /// <summary>Alternates between two poses.</summary>
     public static Clip Again(this Clip clip, float from, float step, int times, Pose one, Pose other)
     {

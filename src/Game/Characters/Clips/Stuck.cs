@@ -47,7 +47,7 @@ public static class Stuck
             .Cries(0.2f, "ActionFallInsideFloor/Falling"),
         FloorLand = new Clip("FloorLand", 0.7f).Key(0, In + "Hips squash-.05, UpperArm* z70").Key(0.1f, In + "Hips squash.14 up-.03, Head x10, UpperArm* z14",
             Ease.QuadOut).Key(0.3f, In + "Hips squash-.05 up.012, Head x-8").Key(0.7f, In).Event(0, "Feel", "Fear").Event(0.3f, "Feel", "Surprise")
-            .Cries(0.05f, "ActionFallInsideFloor/Landed"),
+            .Cries(0.05f, "ActionFallInsideFloor/Landed").Shows(0, EffectName.FallInsideFloor),
         FloorFall = new Clip("FloorFall", 0.4f, loop: true)
             .Key(0, Narrow + "UpperArmRight x-14, Head z4").Key(0.2f, Narrow + "UpperArmLeft x-14, Head z-4").Event(0, "Feel", "Fear"),
         FloorLandBack = Ways.JumpEnd.Last("FloorLandBack", 0.7f).Event(0.05f, "Feel", "Joy").Event(0.65f, "Feel", "None");
@@ -75,7 +75,7 @@ public static class Stuck
     /// <summary>He runs into a wall, sticks in it and gets out again.</summary>
     public static readonly Clip
         RushPlugIn = new Clip("RushPlugIn", 0.5f).Key(0, Lean).Key(0.06f, Flat + "Hips squash.06", Ease.QuadIn).Key(0.2f, Flat + "Hips squash-.03")
-            .Key(0.5f, Flat).Heard(0.04f, Sounds.Thud_1, 0.45f).Event(0.02f, "Feel", "Fear"),
+            .Key(0.5f, Flat).Heard(0.04f, Sounds.Thud_1, 0.45f).Event(0.02f, "Feel", "Fear").Shows(0.04f, EffectName.ExplosionOverHead),
         RushPlugged = new Clip("RushPlugged", 1.2f, loop: true).Key(0, Flat + "StepRight up.05 x14, UpperArmLeft z-14, Hips z2").Key(0.3f, Flat)
             .Key(0.6f, Flat + "StepLeft up.05 x14, UpperArmRight z-14, Hips z-2").Key(0.9f, Flat),
         RushPlugOut = new Clip("RushPlugOut", 1.1f).Key(0, Flat).Key(0.25f, Flat + "Hips x14 ahead-.05, Chest x10, UpperArm* z-10")

@@ -45,7 +45,7 @@ static class FriendEffects
     static void Stars(ParticleSource p, int count)
     {
         p.Picture = Media.Find<Picture>(Pictures.LittleStar);
-        p.Bursts = [(0, count)]; p.Life = (0.6f, 1.1f);
+        p.Bursts = [(0, count)]; p.Life = (0.6f, 1.1f); p.Colors = [Color.Of("#FFE066")];
         p.Shape = EmitShape.Fan(360, 0.1f); p.Speed = (0.6f, 1.8f); p.Drag = 2.5f; p.Pull = new(0, -0.8f, 0);
         p.Size = (0.08f, 0.16f); p.Spin = (-200, 200);
     }
