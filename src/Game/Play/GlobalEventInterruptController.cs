@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Characters.Commands.Reactions;
 
 namespace Game.Play;
@@ -42,12 +43,21 @@ public sealed class GlobalEventInterruptController : Component
     // Not part of OnFrame, because its callbacks would then take memory in every frame.
     void Interrupt(GameBaseController game, GlobalEvent warning)
     {
+        if (!HasWordsFor(warning.type))
+        {
+            events!.Postpone(warning);
+            return;
+        }
         if (Saying(warning.type, game) is not { } say) return;
         isInterrupting = game.isBeingInterrupted = true;
         var command = say(() => Complete(warning, game), () => Cancel(warning, game));
         // A line without a clip has already ended inside this call.
         currentCommand = isInterrupting ? command : null;
     }
+
+    /// <summary>Only the friend who gets dirty complains about it. Other hosts leave it to him.</summary>
+    bool HasWordsFor(GlobalEventType type) =>
+        type is not (GlobalEventType.DirtWarning or GlobalEventType.DirtHardWarning) || SoundBank.Instance.GetReplicsListUnitById(Character.CharacterName, $"{type}") is not null;
 
     /// <summary>None when the warning doesn't suit this game. It then waits for the next scene, and so do the warnings after it.</summary>
     Func<Action, Action, CharacterComplexCommandBase>? Saying(GlobalEventType type, GameBaseController game) => type switch

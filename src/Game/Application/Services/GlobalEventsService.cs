@@ -44,6 +44,13 @@ public sealed class GlobalEventsService
         Log.Info($"SWUS pool size: {pool.Count}");
     }
 
+    /// <summary>Nobody in this scene can say it: it waits for another one, and those behind it come first.</summary>
+    public void Postpone(GlobalEvent globalEvent)
+    {
+        pool.Remove(globalEvent);
+        pool.Add(globalEvent);
+    }
+
     public void RemoveEvent(GlobalEventType globalEventType)
     {
         Log.Info($"SWUS RemoveEvent {globalEventType}");

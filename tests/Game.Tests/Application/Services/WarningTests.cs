@@ -16,9 +16,9 @@ public class WarningTests : GameTest
         game = new SceneObject("Game").Add<Play>(g => g.canBeInterrupted = true);
     }
 
-    void Listen(bool dirt = false)
+    void Listen(bool dirt = false, CharacterNamesEnum host = CharacterNamesEnum.Zimble)
     {
-        game.Object.Add<GlobalEventInterruptController>(c => (c.Character, c.listenDirtWarnings) = (Cast.Zimble.Create().Get<CharacterBehaviorController>()!, dirt));
+        game.Object.Add<GlobalEventInterruptController>(c => (c.Character, c.listenDirtWarnings) = (Cast.Of(host).Create().Get<CharacterBehaviorController>()!, dirt));
         Steps(2);
     }
 
@@ -45,6 +45,18 @@ public class WarningTests : GameTest
         events.RemoveEvent(GlobalEventType.DirtWarning);
         for (var i = 0; i < 1800 && events.GetEventToExecute() is not null; i++) World.Step();
         Assert.Null(events.GetEventToExecute());
+    }
+
+    [Theory]
+    [InlineData(CharacterNamesEnum.Zimble, false)]
+    [InlineData(CharacterNamesEnum.Vavo, true)]
+    public void Only_the_dirty_friend_asks_for_a_bath_and_in_the_games_of_others_it_waits(CharacterNamesEnum host, bool waits)
+    {
+        events.AddGlobalEvent(GlobalEventType.DirtWarning);
+        events.AddGlobalEvent(GlobalEventType.SleepWarning);
+        Listen(dirt: true, host);
+        Steps(1800);
+        Assert.Equal((waits, false), (events.HasGlobalEvent(GlobalEventType.DirtWarning), events.HasGlobalEvent(GlobalEventType.SleepWarning)));
     }
 
     /// <summary>A muddy friend who complains first doesn't keep it back.</summary>
