@@ -3,7 +3,7 @@ namespace Game.Effects;
 /// <summary>
 /// Draws a line around its object, to say "this one". Models get one line around all, flat pictures one each, unless they have a <see cref="FlatOutline"/>:
 /// <c>toy.Add&lt;ShowOutlineEffect&gt;().ShowOutilneByCurve(Color.White, 1, false, null, 0);</c>
-/// A line of a higher priority stays until a call of at least that priority hides it.
+/// A line of a higher priority stays until a call of at least that priority hides it, or until its flash is over.
 /// </summary>
 public sealed class ShowOutlineEffect : Component
 {
@@ -24,8 +24,8 @@ public sealed class ShowOutlineEffect : Component
     {
         if (!Begin(color, priority)) return;
         if (ignoreTimeout || !Object.ActiveInTree) pulse = Object.Value(0, 1, 1, SetOutlineAlpha).Ease(Ease.SineBoth).Loop(back: true);
-        else if (animationCurve is not null) pulse = Object.Value(0, 1, timeMax, SetOutlineAlpha).Ease(animationCurve);
-        else pulse = Object.Value(0, 1, Moment, SetOutlineAlpha).Ease(Ease.SineBoth).Loop(back: true, times: 1);
+        else if (animationCurve is not null) pulse = Object.Value(0, 1, timeMax, SetOutlineAlpha).Ease(animationCurve).Then(Free);
+        else pulse = Object.Value(0, 1, Moment, SetOutlineAlpha).Ease(Ease.SineBoth).Loop(back: true, times: 1).Then(Free);
     }
 
     /// <summary>A line that stays.</summary>
@@ -39,8 +39,10 @@ public sealed class ShowOutlineEffect : Component
         if (priority < lastCallPriority) return;
         pulse?.Stop();
         SetOutlineAlpha(0);
-        lastCallPriority = 0;
+        Free();
     }
+
+    void Free() => lastCallPriority = 0;
 
     bool Begin(Color color, int priority)
     {

@@ -32,6 +32,14 @@ public sealed class GlowTests : GameTest
         line.HideOutline(0);
         Steps(5);
         Assert.Equal(0, Seen().A);
+
+        // A mistake flashes in red. When that is over, a hint can draw its line there again.
+        line.ShowOutilneByCurve(Color.Of("#FF0000"), 1, false, null, 1);
+        Steps(65);
+        line.ShowOutilneByCurve(Color.White, 1, false, null, 0);
+        Steps(30);
+        Assert.Equal(Color.White, Seen() with { A = 1 });
+        Assert.True(Seen().A > 0.4f);
     }
 
     [Fact]
