@@ -56,7 +56,11 @@ public sealed class EduGame : FriendsScene
         exercise.Add<Speaker>();
         exercise.Add<EduSoundController>(s => s.audioSource = exercise.Get<Speaker>());
         exercise.Add<EduHintController>();
-        exercise.Add<EduFXEffectsControl>(f => (f.redLightEffect, f.confettiEffect) = (EduFurniture.RedLight(hud), Confetti()));
+        exercise.Add<EduFXEffectsControl>(f =>
+        {
+            (f.redLightEffect, f.confettiEffect) = (EduFurniture.RedLight(hud), Confetti());
+            (f.rightActionEffect, f.levelCompleteEffect) = (Stars(Bursts.Tap, exercise, 2.4f), Stars(Bursts.Stars, exercise, 3));
+        });
         exercise.Add<EduCharacterSpeakControl>(s => s.characterBehaviorController = Friends[0].Get<CharacterBehaviorController>());
         var table = StandardRows.Of(Zimble);
         Write(table);
@@ -113,6 +117,14 @@ public sealed class EduGame : FriendsScene
         guest.Get<CharacterBehaviorController>()!.SavedState.Position = guest.Position;
         guest.Add<EduGuest>();
     }
+
+    /// <summary>Little stars that fly from one thing, or else from the middle of the board.</summary>
+    static Template Stars(Template burst, SceneObject board, float size) => new(burst.Name, () =>
+    {
+        var stars = burst.Create();
+        (stars.Position, stars.LocalScale) = (board.ToWorld(new(PlayArea.Middle, 0.8f, 0)), board.WorldScale * size);
+        return stars;
+    });
 
     /// <summary>From above, over the whole board.</summary>
     Template Confetti()

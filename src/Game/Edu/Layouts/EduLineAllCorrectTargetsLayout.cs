@@ -144,6 +144,7 @@ public sealed class EduLineAllCorrectTargetsLayout : EduLayoutBase, IEduLineCorr
     {
         place.Get<IEduAnimated>()?.RightReaction(null);
         place.Get<ShowOutlineEffect>()?.ShowOutilneByCurve(Color.White, 1, false, null, 0);
+        fxEffectsControl?.PlayLocalEffect(EduFXEffectType.RightAction, place.Position);
     }
 
     public void RightReaction(EduGameElement from, EduGameElement to, int number)

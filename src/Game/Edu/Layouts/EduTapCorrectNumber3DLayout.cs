@@ -76,6 +76,7 @@ public sealed class EduTapCorrectNumber3DLayout : EduTapLayout
         var pack = GameElementsInverted[element];
         pack.Get<RunningAnimalsPack>()!.RightClick();
         Place.Right(pack, null);
+        fxEffectsControl?.PlayLocalEffect(EduFXEffectType.RightAction, pack.Position);
         fxEffectsControl?.PlayGlobalEffect(EduFXEffectType.Confetti);
         PlayRightReactionClip(pack);
         if (clearAfter) StartRoutine(Clear(onComplete));
