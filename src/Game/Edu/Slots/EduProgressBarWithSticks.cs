@@ -1,3 +1,5 @@
+using Game.Effects;
+
 namespace Game.Edu.Slots;
 
 /// <summary>Shows how many answers of the round are done. There is a stick between two answers.</summary>
@@ -13,8 +15,8 @@ public sealed class EduProgressBarWithSticks : Component
     public Image RadialImage { get; set; } = null!;
     public SceneObject StickOriginal { get; set; } = null!;
     public Box Bar { get; set; } = null!;
-    /// <summary>Shown where an answer has been added.</summary>
-    public Template? increaseEffect { get; set; }
+    /// <summary>Shown where an answer has been added, unless it is the only one.</summary>
+    public Template? increaseEffect { get; set; } = TapRipple.Template;
 
     public override void OnWake()
     {
@@ -52,7 +54,7 @@ public sealed class EduProgressBarWithSticks : Component
     public void SetProgress(int progress, bool instant)
     {
         if (max == 0) return;
-        if (progress > currentProgress && increaseEffect?.Create(Object) is { } effect) effect.LocalPosition = new(Bar.Size.X * ((float)progress / max - 0.5f), 0, 0);
+        if (progress > currentProgress && sticks.Count > 0 && increaseEffect?.Create(Object) is { } effect) effect.LocalPosition = new(Bar.Size.X * ((float)progress / max - 0.5f), 0, 0);
         currentProgress = progress;
         var share = (float)progress / max;
         RadialImage.Object.StopMotion();
