@@ -1,3 +1,5 @@
+using Game.Effects;
+
 namespace Game.Edu.Layouts;
 
 /// <summary>The panel at the right edge, in which things wait to be dragged out.</summary>
@@ -29,12 +31,15 @@ static class SidePanel
         });
         foreach (var item in items)
         {
-            if (stays) item.Add<EduAnimatedCardOnPanel_onlyWrong>(c => c.panel = view);
+            if (stays) item.Add<EduAnimatedCardOnPanel_onlyWrong>(c => (c.panel, c.rightOutlineAnim, c.wrongOutlineAnim) = (view, Flash(item, "#35D94F"), Flash(item, "#FF4A4A")));
             else item.Add<EduAnimatedCardOnPanel>(c => c.panel = view);
         }
         board.updatableGroups.Add(view);
         board.Object.Get<EduHintsBase>()!.itemsPanelView = view;
         return items;
+
+        static EduSingleAnimation_bumpOutline Flash(SceneObject item, string color) =>
+            item.Add<EduSingleAnimation_bumpOutline>(f => (f.outlineEffect, f.color) = (item.Get<ShowOutlineEffect>(), Color.Of(color)));
 
         static void NoteStep(bool up)
         {
