@@ -70,7 +70,13 @@ public static class EduLayouts
     }
 
     static void Tap(string name, Action<EduTapLayout, SlotMaker> put) => List<EduTapLayout, EduHintsTap>(name, put);
-    static void Drag(string name, Action<EduDragLayout, SlotMaker> put) => List<EduDragLayout, EduHintsDrag>(name, put);
+
+    static void Drag(string name, Action<EduDragLayout, SlotMaker> put) => List<EduDragLayout, EduHintsDrag>(name, (board, make) =>
+    {
+        (board.startDragSound, board.ignoreReactionSound) = ([Media.Find<Sound>(Sounds.Whoosh_1)!, Media.Find<Sound>(Sounds.Whoosh_2)!], Media.Find<Sound>(Sounds.Release));
+        board.Object.Get<EduHintsDrag>()!.HandDragSound = Media.Find<Sound>(Sounds.Whoosh_1);
+        put(board, make);
+    });
 
     static void List<TLayout, THints>(string name, Action<TLayout, SlotMaker> put) where TLayout : EduLayoutBase, new() where THints : EduHintsBase, new() =>
         Template.List(EduResourceLoader.GetLayoutKey(name), () =>
