@@ -9,8 +9,8 @@ public sealed class EduHintController : Component
     /// <summary>How much is left of it, and how pale it is. A child must still recognize the thing, before a dark wall and before a light one.</summary>
     const float Opacity = 0.75f, Paleness = 0.3f;
 
-    /// <summary>How outlines pulse: the one of a hint that taps, and the one of a hint that drags. Without a curve they flash once.</summary>
-    public Curve? HintAnimationCurve { get; set; }
+    /// <summary>How outlines pulse: the one of a hint that taps, as long as its hand is seen, and the one of a hint that drags. Without a curve they flash once.</summary>
+    public Curve? HintAnimationCurve { get; set; } = Curve.Smooth((0, 0), (0.17f, 1), (0.33f, 0), (0.5f, 1), (0.67f, 0), (0.83f, 1), (1, 0));
     public Curve? HintAnimationCurveShort { get; set; }
     /// <summary>What copies of models are made of.</summary>
     public Material ghostMaterial { get; set; } = Material.Silhouette(new(0.75f, 0.9f, 1, Opacity));
