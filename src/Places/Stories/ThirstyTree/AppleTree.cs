@@ -55,7 +55,13 @@ public sealed class AppleTree : Component
         ground.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 1.1f, 0), new(1.5f, 2.2f, 0.6f), true));
         ground.Add<InteractableObject>();
         ground.Add<Shadow>(s => s.Size = new(1, 0.6f));
-        ground.Add<TreeAnimationController>(t => (t.TreeGrowSmallSound, t.TreeGrowMediumSound, t.TreeGrowBigSound) = (Media.Find<Sound>(Sounds.Pop_1), Media.Find<Sound>(Sounds.Accordion_Up), Media.Find<Sound>(Sounds.Win)));
+        var stars = Bursts.Stars.Create(ground);
+        (stars.LocalPosition, stars.LocalScale, stars.Active) = (new(0, 1.2f, -0.6f), new(0.45f), false);
+        ground.Add<TreeAnimationController>(t =>
+        {
+            (t.TreeGrowSmallSound, t.TreeGrowMediumSound, t.TreeGrowBigSound) = (Media.Find<Sound>(Sounds.Pop_1), Media.Find<Sound>(Sounds.Accordion_Up), Media.Find<Sound>(Sounds.Win));
+            t.effectInstant = stars;
+        });
         return ground.Add<AppleTree>(t => t.apples = apples);
     }
 
