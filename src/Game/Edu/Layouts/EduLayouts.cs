@@ -1,3 +1,4 @@
+using Game.Effects;
 using static Game.Edu.Layouts.SlotMaker;
 
 namespace Game.Edu.Layouts;
@@ -178,6 +179,12 @@ public static class EduLayouts
             // Who stands lower is nearer to the child.
             p.mathchPoints = [.. places.Select(at => new SceneObject("Spot", paddock) { LocalPosition = at.Deep(at.Y * 0.05f) })];
             if (counts) p.countIndicator = CountSign.Put(paddock, new(0, 2.6f));
+            p.matchEffect = new("Arrival", () =>
+            {
+                var stars = Bursts.Tap.Create();
+                stars.LocalScale = paddock.WorldScale * 2.4f;
+                return stars;
+            });
         });
         paddock.Add<EduAnimatedCard_default>(c => c.rightReactionAnimType = EduCard.AnimType.Empty);
         board.containers = [paddock];
