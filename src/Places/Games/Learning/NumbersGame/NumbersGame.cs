@@ -10,10 +10,12 @@ namespace Places.Games.Learning.NumbersGame;
 /// A gusty afternoon in the strawberry field. The wind has hung Vavo's strawberries on balloons. The child bursts those with the right number, and the strawberries drop into his mouth.
 /// With letters it is dusk, and the balloons shine.
 /// </summary>
-/// <param name="dusk">For letters.</param>
+/// <param name="dusk">For letters. A block that asks for letters gets it in any case.</param>
 public sealed class NumbersGame(bool dusk) : GameScene
 {
     const float Distance = 7.2f, Height = 0.95f, Tilt = 5;
+
+    readonly bool dusk = dusk || Director.CurrentBlock?.gameModel?.data.OneOf("gameMode", NumbersGameMode.FixedNumber) == NumbersGameMode.FixedLetter;
 
     Gusts wind = null!;
     SceneObject ground = null!;
