@@ -44,7 +44,7 @@ public sealed class Match3DGame : GameScene
             (g.ObjectsParent, g.objectSize, g.targetsCount, g.hintTimeout) = (shoes, 0.8f, 12, 9);
             g.Templates = [.. Shoes.Kinds.Select((kind, type) => Shoe(kind.Name, kind.Form, kind.Tinted, type))];
             g.colors = [.. new[] { "#FFC93D", "#35C3C9", "#FF8A3D", "#4C8DF5", "#F26DB0" }.Select(Color.Of)];
-            g.ScoreCounter = Hud.Score(Pictures.ShoePair);
+            (g.ScoreCounter, g.PutTimer) = (Hud.Score(Pictures.ShoePair), Hud.Clock);
             (g.GrabSound, g.DropSound, g.PlaceSound) = (Media.Find<Sound>(Sounds.Squeak_1), Media.Find<Sound>(Sounds.Thud_1), Media.Find<Sound>(Sounds.Pop_2));
             (g.IncorrectSound, g.MatchSound) = (Media.Find<Sound>(Sounds.Boing_1), Media.Find<Sound>(Sounds.Right));
         });

@@ -19,8 +19,9 @@ public sealed partial class Match3DGameController : GameBaseController
     /// <summary>The second spot of the place, where the hand leads the partner.</summary>
     public SceneObject place2 { get; set; } = null!;
     public NumberImage? ScoreCounter { get; set; }
-    /// <summary>Shows the time that is left. A game without a limit has none.</summary>
-    public NumberImageTimer? TimerImage { get; set; }
+    /// <summary>Makes what shows the time that is left. A game without a limit has none.</summary>
+    public Func<NumberImageTimer>? PutTimer { get; set; }
+    public NumberImageTimer? TimerImage { get; private set; }
 
     public Sound? GrabSound { get; set; }
     public Sound? DropSound { get; set; }
@@ -61,6 +62,8 @@ public sealed partial class Match3DGameController : GameBaseController
         outputParameters.targetsCount = targetsCount;
         PutWalls();
         Fill();
+        if (timeout > 0) TimerImage = PutTimer?.Invoke();
+        UIActiveSelf(true);
         Silence.After(hintTimeout, ShowHint);
         SendCommand(introMode == Match3DGameIntroMode.Full ? CharacterGameCommand.StartGame : CharacterGameCommand.SayTask);
     }
@@ -112,7 +115,12 @@ public sealed partial class Match3DGameController : GameBaseController
     public void UIActiveSelf(bool active)
     {
         ScoreCounter?.Object.Active = active;
-        TimerImage?.Object.Active = active;
+        if (active) TimerImage?.SetTimeLeft((int)timeout);
+        else
+        {
+            TimerImage?.Object.Active = false;
+            TimerImage?.Plain?.Object.Active = false;
+        }
     }
 
     // ---- what happens to the things ----
