@@ -111,6 +111,18 @@ public sealed class FlyHeroGameTests : BlockGameTest
     }
 
     [Theory]
+    [InlineData("FlyHeroGame")]
+    [InlineData("FlyHeroGameBonus")]
+    public void Some_stars_drift_as_fast_as_the_block_says(string scene)
+    {
+        var sky = Begin<FlyHeroGameController>(scene, """{ "prizesSpeed": 3 }""").background;
+        for (var x = 0; x < 300; x++) sky.Move(new(1, 0, 0));
+        var drifting = sky.LevelsRight.SelectMany(piece => piece.prizePatrols).ToList();
+        Assert.NotEmpty(drifting);
+        Assert.All(drifting, star => Assert.Equal(3, star.speed));
+    }
+
+    [Theory]
     [InlineData("{}", 0, 0)]
     [InlineData("{}", 1, 3)]
     [InlineData("""{ "starScore1": 1, "starScore2": 2, "starScore3": 4 }""", 3, 2)]
