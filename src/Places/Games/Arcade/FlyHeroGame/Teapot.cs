@@ -3,7 +3,9 @@ using Places.Games.Arcade.FlyHeroGame.Flight;
 
 namespace Places.Games.Arcade.FlyHeroGame;
 
-/// <summary>Vavo's teapot, with Zimble in it. Its steam drives it, so it flies with the handle ahead. The lid is his hat.</summary>
+/// <summary>
+/// Vavo's teapot, with Zimble in it. Its steam drives it, so it flies with the handle ahead. The lid is his hat, and the saucer stays behind like the lowest part of a rocket.
+/// </summary>
 static class Teapot
 {
     const string Green = "#4FC0A6", Light = "#FFD35E", Tea = "#B9693A";
@@ -11,9 +13,16 @@ static class Teapot
     /// <summary>The end of the spout.</summary>
     public static readonly Vector3 Spout = new(0, 0.42f, -1.02f);
 
+    static readonly Clip
+        Simmers = new Clip("Simmers", 2, loop: true).Key(0, "Self x-2 up.02").Key(1, "Self x2 up-.02"),
+        TakesOff = new Clip("TakesOff", 0.9f).Key(0, Pose.Rest).Key(0.2f, "Self squash.08").Key(0.4f, "Self squash-.06 up.12, Saucer up-.2", Ease.QuadOut)
+            .Key(0.9f, "Saucer up-5 x40", Ease.QuadIn).Event(0.88f, FlyHeroGameTransportController.HideParts);
+
     static readonly AnimatorPlan Plan = new AnimatorPlan("Teapot").Numbers(FlyHeroGameTransportController.Speed).Flags("gameStarted")
+        .State("Waits", Simmers).To("TakesOff", "gameStarted")
+        .State("TakesOff", TakesOff).To("Fly")
         .State("Fly", new Blend(FlyHeroGameTransportController.Speed,
-            (0, new Clip("Simmers", 2, loop: true).Key(0, "Self x-2 up.02").Key(1, "Self x2 up-.02")),
+            (0, Simmers),
             (1, new Clip("Boils", 0.24f, loop: true).Key(0, "Self x9 z-1.5 squash.015").Key(0.12f, "Self x11 z1.5 squash-.015"))));
 
     public static ActiveObjectAnimationController Put(Scene scene, SceneObject rider)
@@ -26,6 +35,7 @@ static class Teapot
         var pot = new SceneObject("Pot", teapot);
         pot.Show("Belly", Forms.Ball(0.72f, 40), default, Green).LocalScale = new(1, 0.84f, 1);
         pot.Show("Foot", Forms.Cylinder(0.42f, 0.12f, 0.04f), new(0, -0.58f, 0), Light);
+        var saucer = pot.Show("Saucer", Forms.Cone(0.46f, 0.14f, 0.95f), new(0, -0.7f, 0), Green);
         pot.Show("Rim", Ring(0.47f, 0.06f), new(0, 0.47f, 0), Light);
         pot.Show("Tea", Forms.Cylinder(0.45f, 0.02f, 0.005f), new(0, 0.47f, 0), Tea, ink: 0);
         pot.Show("Spout", Forms.Tube([new(0, -0.2f, -0.6f), new(0, 0, -0.86f), new(0, 0.26f, -0.92f), Spout], t => 0.19f - 0.1f * t, 20), default, Green);
@@ -51,7 +61,7 @@ static class Teapot
         lid.Show("Knob", Forms.Ball(0.05f, 18), new(0, 0.115f, 0), Light, ink: 3);
         lid.Add<TeapotLid>();
 
-        teapot.Add<FlyHeroGameTransportController>(t => (t.Animator, t.HidingParts) = (animator, [lid]));
+        teapot.Add<FlyHeroGameTransportController>(t => (t.Animator, t.HidingParts) = (animator, [saucer]));
         return teapot.Add<ActiveObjectAnimationController>();
     }
 

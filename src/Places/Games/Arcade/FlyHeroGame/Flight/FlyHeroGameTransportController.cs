@@ -5,14 +5,15 @@ public sealed class FlyHeroGameTransportController : Component
 {
     /// <summary>How fast its animator shows it, from 0 to 1.</summary>
     public const string Speed = "Speed";
+    public const string HideParts = "HideParts", ShowParts = "ShowParts";
 
     public Animator? Animator { get; set; }
     public List<SceneObject> HidingParts { get; set; } = [];
 
     public void AnimatorEvent(string message)
     {
-        if (message is not ("HideParts" or "ShowParts")) return;
-        foreach (var part in HidingParts) part.Alive()?.Active = message == "ShowParts";
+        if (message is not (HideParts or ShowParts)) return;
+        foreach (var part in HidingParts) part.Alive()?.Active = message == ShowParts;
     }
 }
 
