@@ -49,6 +49,10 @@ public sealed class FlyHeroGame : FlightScene
             ]);
     }
 
-    /// <summary>They say that whoever flies in a dream grows, and so he does.</summary>
-    void Grow() => Friends[0].ScaleTo(new Vector3(0.96f, 1.25f, 0.96f) * Size, 0.9f).Ease(Ease.ElasticOut);
+    /// <summary>They say that whoever flies in a dream grows, and so he does. The rest of the shampoo celebrates it.</summary>
+    void Grow()
+    {
+        Friends[0].ScaleTo(new Vector3(0.96f, 1.25f, 0.96f) * Size, 0.9f).Ease(Ease.ElasticOut);
+        Jetpack.Empty(Friends[0]);
+    }
 }

@@ -1,4 +1,5 @@
 using Game.Characters.Looks;
+using Game.Effects;
 using Places.Games.Arcade.FlyHeroGame.Flight;
 
 namespace Places.Games.Arcade.FlyHeroGame;
@@ -15,6 +16,10 @@ static class Jetpack
     ];
     static readonly string[] Shampoo = ["#F2485F", "#3F9BEF", "#9A62E8"];
 
+    /// <summary>Lets out all the shampoo that is left, in all colours.</summary>
+    const string Empties = "Empties";
+    static readonly AnimatorPlan Plan = new AnimatorPlan("Jetpack").Triggers(Empties).State("Flies").State(Empties).Enter(Empties).Mark<FlyHeroGameJetpackBonusEffectControl>();
+
     public static FlyHeroGameFlyEffectSetter Put(SceneObject on, SceneObject flier, FlyHeroGameFlyEffect control)
     {
         var back = flier.Find(Bone.Chest)!;
@@ -29,7 +34,16 @@ static class Jetpack
                 bottles.Show("Label", Forms.Cylinder(0.088f, 0.09f), new(side * 0.09f, 0.01f, 0), "#FFF6E8", ink: 0);
                 bottles.Show("Cap", Forms.Cone(0.065f, 0.09f, 0.04f), new(side * 0.09f, -0.2f, 0), "#FFD35E");
             }
-            return bottles.Add<ParticleSource>(p => Jet(p, Foam[i], 46, (0.14f, 0.34f)));
+            var jet = bottles.Add<ParticleSource>(p => Jet(p, Foam[i], 46, (0.14f, 0.34f)));
+            var rest = new SceneObject("Rest", bottles) { Active = false };
+            rest.Add<ParticleSource>(p =>
+            {
+                Jet(p, Recipes.Party, 90, (0.2f, 0.5f));
+                (p.PlaysItself, p.Speed) = (true, (1, 3));
+            });
+            bottles.Add<FlyHeroGameJetpackEffectsBank>(b => (b.FirstEffect, b.SecondEffect) = (jet, rest));
+            bottles.Add<Animator>(a => a.Plan = Plan);
+            return jet;
         }).ToArray();
         return on.Add<FlyHeroGameFlyEffectSetter>(s =>
         {
@@ -40,6 +54,9 @@ static class Jetpack
             s.purpleJetpackEffect = jets[2];
         });
     }
+
+    /// <summary>The end of a flight. Who flies without a jetpack has nothing to empty.</summary>
+    public static void Empty(SceneObject flier) => flier.GetBelow<FlyHeroGameJetpackEffectsBank>()?.Object.Get<Animator>()!.Fire(Empties);
 
     /// <summary>Foam that stays behind in the air.</summary>
     public static void Jet(ParticleSource p, IReadOnlyList<Color> colors, float rate, Between size)
