@@ -60,6 +60,7 @@ static class BathFolk
             bubble.Add<Outcry>(o => o.Sounds = [Sounds.BalloonRub_1]);
             return bubble;
         }),
+        ["toy"] = new("Toy", () => new SceneObject("Toy").Add<FlyHeroGameRandomObject>(t => t.templates = [Kinds!["duck"], Kinds["bubble"]]).Object),
         ["basket"] = FlyingThings.Chest(Pictures.SaunaBasket, Pictures.SaunaBasketLid, Star)
     };
 }

@@ -1,4 +1,5 @@
 using Game.Characters.Looks;
+using Places.Games.Arcade.FlyHeroGame.Air;
 using Places.Games.Arcade.FlyHeroGame.Flight;
 
 namespace Places.Games.Arcade.FlyHeroGame;
@@ -24,6 +25,9 @@ static class Teapot
         .State("Fly", new Blend(FlyHeroGameTransportController.Speed,
             (0, Simmers),
             (1, new Clip("Boils", 0.24f, loop: true).Key(0, "Self x9 z-1.5 squash.015").Key(0.12f, "Self x11 z1.5 squash-.015"))));
+
+    /// <summary>Vavo has made many lids, and no two are alike.</summary>
+    static readonly List<Mesh> Knobs = [Forms.Ball(0.06f, 18), Forms.Cone(0.07f, 0.13f), Forms.Box(new(0.1f, 0.1f, 0.1f), 0.02f), Forms.Capsule(0.035f, 0.16f, 18)];
 
     public static ActiveObjectAnimationController Put(Scene scene, SceneObject rider)
     {
@@ -58,7 +62,7 @@ static class Teapot
         var lid = new SceneObject("Lid", rider.Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.27f, -0.02f), LocalAngles = new(-8, 0, 5) };
         lid.Show("Dome", Forms.Ball(0.2f, 28), default, Green, ink: 3).LocalScale = new(1, 0.42f, 1);
         lid.Show("Edge", Ring(0.19f, 0.025f), default, Light, ink: 3);
-        lid.Show("Knob", Forms.Ball(0.05f, 18), new(0, 0.115f, 0), Light, ink: 3);
+        lid.Show("Knob", Knobs[0], new(0, 0.125f, 0), Light, ink: 3).Add<FlyHeroGameRandomMesh>(k => k.meshes = Knobs);
         lid.Add<TeapotLid>();
 
         teapot.Add<FlyHeroGameTransportController>(t => (t.Animator, t.HidingParts) = (animator, [saucer]));
