@@ -120,7 +120,7 @@ static partial class Effects
         ["Introduction.Light.FX.fxcommon_jump2"] = () => Mix(0.35, (0, Slide(270, 860, 0.16, 0.7)), (0.02, Air(800, 2800, 0.12, 0.15)), (0.13, Slide(700, 980, 0.08, 0.25))),
 
         // Toy trucks. The motor runs round and round without a seam.
-        ["Engine"] = Motor,
+        ["Engine"] = () => Motor(12, 72, 0.6), ["EngineIdles"] = () => Motor(7, 54, 0.25),
         ["Crash.1"] = () => Rattle(1), ["Crash.2"] = () => Rattle(1.16),
         ["Horn.1"] = () => Honk(60, 64), ["Horn.2"] = () => Honk(67, 71), ["Horn.3"] = () => Honk(53, 57),
         ["Backwards"] = () => Mix(0.4, (0, Quiet(Note("clarinet", 81, 0.2), 0.7))),
@@ -280,10 +280,9 @@ static partial class Effects
         return Mix(0.8, (0, Instruments.Ends(voice, 0.012, 0.12)));
     }
 
-    /// <summary>A second of little explosions in a tin can: twelve a second, each a soft thump with a ring of its own.</summary>
-    static Wave Motor()
+    /// <summary>A second of little explosions in a tin can, each a soft thump with a ring of its own.</summary>
+    static Wave Motor(int beats, int tone, double loud)
     {
-        const int beats = 12, tone = 72;
         var voice = new float[Rate];
         var chance = new Random(5);
         var strengths = Enumerable.Range(0, beats).Select(i => 0.85 + 0.15 * (i % 3 == 0 ? 1 : 0) + chance.NextDouble() * 0.06).ToArray();
@@ -301,7 +300,7 @@ static partial class Effects
         }
         var wave = new Wave(1);
         wave.Add(voice, 0, loop: true);
-        return wave.InRoom(0.1, 0.4, loop: true).Level(0.6);
+        return wave.InRoom(0.1, 0.4, loop: true).Level(loud);
     }
 
     /// <summary>A truck comes down on its springs: a deep bump, tin and wood after it.</summary>

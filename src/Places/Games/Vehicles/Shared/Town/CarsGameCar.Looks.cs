@@ -12,7 +12,7 @@ public sealed partial class CarsGameCar
     float smokeTimeLeft;
 
     public ParticleSource? particle { get; set; }
-    /// <summary>The motor of a car that stands, if it is heard, and of one that drives.</summary>
+    /// <summary>The motor of a car that stands, and of one that drives.</summary>
     public Sound? StandSound { get; set; }
     public Sound? GoSound { get; set; }
     public Sound? StopSound { get; set; }

@@ -45,7 +45,7 @@ public static class TownCar
         {
             c.CharacterSitPlace = seat;
             c.particle = smoke.Add<ParticleSource>(p => { Recipes.Smoke(p); (p.PlaysItself, p.Rate) = (false, 14); });
-            c.GoSound = Media.Find<Sound>(Sounds.Engine);
+            (c.StandSound, c.GoSound) = (Media.Find<Sound>(Sounds.EngineIdles), Media.Find<Sound>(Sounds.Engine));
             (c.StopSound, c.CrashSound) = (Media.Find<Sound>(Sounds.Squeak_1), Media.Find<Sound>(Sounds.Crash_1));
             (c.PowerUpSound, c.PowerDownSound) = (Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.Splash));
         });
