@@ -112,5 +112,6 @@ static class Furniture
             (p.startRecord, p.audioSource) = (Media.Find<Sound>(Sounds.SwitchOn), microphone.Add<Speaker>());
         });
         canvas.Add<ToolBarController>(t => (t.backButtonPadController, t.recordButtonBumpEffect) = (pad, microphone.Get<BumpEffect>()));
+        canvas.GetBelow<VideoForceGameBtnController>(sleeping: true)!.backBtn = pad;
     }
 }
