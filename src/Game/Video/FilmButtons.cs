@@ -13,9 +13,12 @@ public static class FilmButtons
         (panel.PlayButton, panel.PauseButton) = (Add(Pictures.ButtonPlay, -half + Button / 2), Add(Pictures.ButtonPause, -half + Button / 2));
         (panel.NextButton, panel.FullScreenButton) = (Add(Pictures.ButtonNext, half - Button * 1.5f), Add(Pictures.ButtonBigger, half - Button / 2));
         panel.NextButton.Object.Active = next;
-        panel.ProgressSlider = Ribbon(under, new(-half + Button * 1.2f, half - Button * (next ? 2.2f : 1.2f)));
+        var ribbon = panel.ProgressSlider = Ribbon(under, new(-half + Button * 1.2f, half - Button * (next ? 2.2f : 1.2f)));
+        (panel.CurrentTimeText, panel.TotalTimeText) = (Time(-1), Time(1));
 
         Button Add(string picture, float x) => under.AddButton(picture, x, 0, static () => { }, Size);
+        // Below the ends of the ribbon.
+        Label Time(int side) => ribbon.Object.AddLabel("", new() { Size = 32, Outline = 5 }, Color.White, side * (ribbon.Object.Get<Box>()!.Width / 2 - 50), -42, 100, 40);
     }
 
     static Slider Ribbon(SceneObject under, Vector2 ends)

@@ -22,7 +22,8 @@ public sealed class VideoPreviewCellView : Component, IClick, IPress
 
     public void RefreshCellView()
     {
-        durationText?.Text = StringFormats.StringForTime(videoClipModel.duration);
+        // Not every list tells how long its films are.
+        durationText?.Text = videoClipModel.duration > 0 ? StringFormats.StringForTime(videoClipModel.duration) : "";
         if (videoClipModel.Loaded) ApplyTexture();
         else image.Picture = placeHolderSprite;
     }

@@ -88,7 +88,8 @@ static class Furniture
         var frame = cell.AddImage(Pictures.FilmChosen);
         frame.Object.Active = false;
         cell.Add<Springy>(s => s.Give = 0.06f);
-        return cell.Add<VideoPreviewCellView>(c => (c.image, c.frameSelected, c.placeHolderSprite) = (image, frame.Object, Media.Find<Picture>(Pictures.FilmUnknown)));
+        var length = cell.AddLabel("", new() { Size = 40, Outline = 6 }, Color.White, 125, -78, 110, 50);
+        return cell.Add<VideoPreviewCellView>(c => (c.image, c.frameSelected, c.placeHolderSprite, c.durationText) = (image, frame.Object, Media.Find<Picture>(Pictures.FilmUnknown), length));
     }
 
     public static void PutToolBar(SceneObject canvas)
