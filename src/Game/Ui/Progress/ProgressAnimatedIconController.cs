@@ -30,9 +30,11 @@ public sealed class ProgressAnimatedIconController : Component
     public override void OnFrame()
     {
         if (ProgressController.Alive()?.Get<IProgress>() is not { } work) return;
-        if (work.GetProgress() is var now && now > progress)
+        var before = progress;
+        progress = work.GetProgress();
+        if (progress > before)
         {
-            (progress, timeWithNoProgress) = (now, 0);
+            timeWithNoProgress = 0;
             Animate(true);
         }
         else if ((timeWithNoProgress += Clock.Delta) > timeWithNoProgressMax) Animate(false);

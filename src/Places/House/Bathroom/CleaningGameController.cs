@@ -8,7 +8,7 @@ public enum CleaningGameState { None, Soaping, SoapingComplete, Washing, Jumping
 /// One wash, from the soap to the towel. The washing graph has a row for each <see cref="CleaningGameState"/> and tells when it is over; this remembers how dirty he was,
 /// in case the child breaks it off.
 /// </summary>
-public sealed class CleaningGameController : Component, IGraphCallback
+public sealed class CleaningGameController : Component, IGraphCallback, IProgress
 {
     readonly BorrowedBackButton back;
     int startDirt;
@@ -92,7 +92,9 @@ public sealed class CleaningGameController : Component, IGraphCallback
 
     public void BackButtonClicked() => End(false);
 
-    public override void OnFrame() => ProgressBar.SetProgress(Soap.GetProgress() + Shower.GetProgress() + Towel.GetProgress(), 3);
+    public float GetProgress() => (Soap.GetProgress() + Shower.GetProgress() + Towel.GetProgress()) / 3;
+
+    public override void OnFrame() => ProgressBar.SetProgress(GetProgress());
 
     /// <summary>He was taken away in the middle of it.</summary>
     public override void OnDisabled()

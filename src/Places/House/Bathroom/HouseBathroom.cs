@@ -69,9 +69,9 @@ public sealed partial class HouseBathroom : HouseRoom
         PutTowel(skin);
         var bubbles = PutBubbles();
         duckGame = PutDuck(tub);
-        PutRing();
-
         var washing = Put("Washing");
+        PutRing(washing);
+
         var wash = washing.Add<CleaningGameController>(c =>
         {
             (c.CharacterMaterialController, c.Soap, c.Shower, c.Towel) = (skin, soap, shower, towel);
@@ -240,8 +240,14 @@ public sealed partial class HouseBathroom : HouseRoom
         });
     }
 
+    /// <summary>The bubble in the ring wobbles while the child really washes.</summary>
+    static readonly AnimatorPlan Bubble = new AnimatorPlan("Bubble").Flags("IsAnimating").Triggers("Bump")
+        .State("Rest").To("Wobble", "IsAnimating")
+        .State("Wobble", new Clip("Wobble", 0.5f, loop: true).Key(0, "Self squash.16").Key(0.25f, "Self squash-.16", Ease.SineBoth).Key(0.5f, "Self squash.16", Ease.SineBoth)).To("Rest", "!IsAnimating")
+        .State("Bump", PropMoves.Bump).Enter("Bump").To("Rest");
+
     /// <summary>Fills by a third for each tool.</summary>
-    void PutRing()
+    void PutRing(SceneObject washing)
     {
         var canvas = Put("Progress");
         canvas.Add<Canvas>(c => (c.Order, c.Fit) = (10, CanvasFit.Expand));
@@ -257,7 +263,8 @@ public sealed partial class HouseBathroom : HouseRoom
         }
         var icon = ring.AddImage(Pictures.SoapBubble);
         (icon.Box.Size, icon.TakesTouches) = (new(104, 104), false);
-        var animator = icon.Object.Add<Animator>(a => (a.Plan, a.Stature) = (PropMoves.Plan, 100));
+        var animator = icon.Object.Add<Animator>(a => (a.Plan, a.Stature) = (Bubble, 100));
+        ring.Add<ProgressAnimatedIconController>(p => (p.ProgressController, p.IconAnimator) = (washing, animator));
         ring.Add<BathroomGameFinishIconController>(f => (f.Animator, f.Effect) = (animator, TapRipple.Template));
     }
 }
