@@ -108,14 +108,14 @@ sealed class EveningShow
         ending.To(idle, static b => !b.Get<bool>(Ending));
 
         Event("startUpMenu", Zimble.Stand(Counter), new SwitchOffFullScreenOnVideoScene(), IsInterrupted());
-        Event("sayReply", Zimble.TurnToChild(), Answer());
+        Event("sayReply", Zimble.TurnToChild());
         Event("dance", Zimble.TurnToChild(), Zimble.Dance());
         Event("lookAtTV", Zimble.LookAt(Screen), Zimble.Feel(EmotionTypeEnum.Interest), Act.Wait(3));
         Event("pointAtTV", Zimble.TurnToChild(), Zimble.Point(Screen));
         Event("slidePreview", Zimble.TurnToChild(), Zimble.Does(new CharacterTaskSlideVideoPreview()));
         // Whatever else a block may ask for: nobody stays deaf because of it.
         var known = show.States.Select(state => state.Name).ToHashSet();
-        Go(show.State("other", Zimble.TurnToChild(), Zimble.Wave(), Over()), b => Named(b) is var name && name != b.Get<string>(Idle) && !known.Contains(name));
+        Go(show.State("other", Zimble.TurnToChild(), Zimble.Wave(), Answer(), Over()), b => Named(b) is var name && name != b.Get<string>(Idle) && !known.Contains(name));
 
         React("laugh", new OneOf(Both(who => who.Laugh()), Both(who => who.Gesture(GestureTypeEnum.LaughLoud)), Both(who => who.Gesture(GestureTypeEnum.GigleTwoHands))));
         React("gasp", Both(who => new AtOnce(who.Feel(EmotionTypeEnum.Surprise, 2), who.Gesture(GestureTypeEnum.HeadRetraction))));
@@ -123,7 +123,7 @@ sealed class EveningShow
         React("yawn", Both(who => who.Gesture(GestureTypeEnum.Yawn)));
         return show;
 
-        void Event(string name, params GraphNode[] steps) => Go(show.State(name, [.. steps, Over()]), b => Named(b) == name && name != b.Get<string>(Idle));
+        void Event(string name, params GraphNode[] steps) => Go(show.State(name, [.. steps, Answer(), Over()]), b => Named(b) == name && name != b.Get<string>(Idle));
         void React(string moment, GraphNode how) => Go(show.State(moment, Act.Set(Moment, ""), how), b => Named(b) == b.Get<string>(Idle) && b.Get<string>(Moment) == moment);
         void Go(GraphState to, Func<Blackboard, bool> when)
         {
