@@ -45,25 +45,31 @@ sealed class EveningShow
 
     // ---- four ways to rest ----
 
-    /// <summary>He calls the child.</summary>
-    public GraphPlan Attraction => Plan("Attraction", () =>
+    public GraphPlan Attraction => Plan(VideoSceneTreeType.Attraction);
+    public GraphPlan Engaged => Plan(VideoSceneTreeType.Engaged);
+    public GraphPlan Waiting => Plan(VideoSceneTreeType.Menu);
+    public GraphPlan EngagedWithVavo => Plan(VideoSceneTreeType.EngagedWithVavo);
+
+    GraphNode Rest(VideoSceneTreeType way) => Steps(way switch
+    {
+        VideoSceneTreeType.Attraction => CallsTheChild(), VideoSceneTreeType.Engaged => WatchesAlone(), VideoSceneTreeType.Menu => WaitsByTheMenu(), _ => WatchTogether()
+    });
+
+    GraphNode[] CallsTheChild() =>
     [
         Home(Zimble, ZimblesPlace), Zimble.TurnToChild(),
         new OneOf(Zimble.Wave(), Zimble.Gesture(GestureTypeEnum.CallForAction), Zimble.Point(Screen), Zimble.Gesture(GestureTypeEnum.JoyJump), Zimble.Gesture(GestureTypeEnum.KnockScreen)), Act.Wait(2)
-    ]);
+    ];
 
-    /// <summary>He watches alone.</summary>
-    public GraphPlan Engaged => Plan("Engaged", () => [Watch(Zimble, ZimblesPlace), new OneOf(Fidgets(Zimble)), Watch(Zimble, ZimblesPlace), Act.Wait(3)]);
+    GraphNode[] WatchesAlone() => [Watch(Zimble, ZimblesPlace), new OneOf(Fidgets(Zimble)), Watch(Zimble, ZimblesPlace), Act.Wait(3)];
 
-    /// <summary>He waits beside the menu. When a film was chosen, they watch it.</summary>
-    public GraphPlan Waiting => Plan("Menu", () =>
+    /// <summary>When a film was chosen, they watch it.</summary>
+    GraphNode[] WaitsByTheMenu() =>
     [
         new If(static _ => ServiceLocator.Resolve<VideoViewMediator>()?.IsVisible() == true, Steps(WatchTogether()),
             otherwise: Steps(Home(Zimble, ZimblesPlace), Zimble.TurnToChild(),
                 new OneOf(Zimble.Gesture(GestureTypeEnum.HandsToSides), Zimble.Gesture(GestureTypeEnum.Trampling), Zimble.Gesture(GestureTypeEnum.LookingAround), Zimble.Gesture(GestureTypeEnum.Scratching)), Act.Wait(3)))
-    ]);
-
-    public GraphPlan EngagedWithVavo => Plan("EngagedWithVavo", WatchTogether);
+    ];
 
     /// <summary>When nothing much happens in the film, Vavo may come round behind the set.</summary>
     GraphNode[] WatchTogether() =>
@@ -95,13 +101,14 @@ sealed class EveningShow
 
     // ---- what interrupts them ----
 
-    GraphPlan Plan(string name, Func<GraphNode[]> rest) => new(() => Tree(rest)) { Name = name };
+    GraphPlan Plan(VideoSceneTreeType way) => new(() => Tree(way)) { Name = $"{way}" };
 
-    GraphNode Tree(Func<GraphNode[]> rest)
+    GraphNode Tree(VideoSceneTreeType own)
     {
         var show = new StateMachine();
         var begins = show.State("begin", new InitSceneTask { interactCharacters = false, fadeIn = false });
-        var idle = show.State("idle", new Again(Steps(rest())));
+        // After a while the block may name another way.
+        var idle = show.State("idle", new Again(Enum.GetValues<VideoSceneTreeType>()[1..].Aggregate(Rest(own), (otherwise, way) => new If(b => b.Get<string>(Idle) == $"{way}", Rest(way), otherwise))));
         var ending = show.State("ending", new If(static b => !LeadsToMenu(b), StopFilm()), Answer(), new If(LeadsToMenu, Pushes(), otherwise: Zimble.Wave()), IsInterrupted());
         show.FromAnywhere(ending, new Ask(static b => b.Get<bool>(Ending)));
         begins.To(idle);

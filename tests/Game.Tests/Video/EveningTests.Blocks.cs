@@ -1,3 +1,4 @@
+using Game.Characters.Commands.Reactions;
 using Game.DevTools.Watching;
 using Game.Ui;
 using Game.Ui.Menu;
@@ -39,6 +40,24 @@ public sealed partial class EveningTests
         Run(new());
         Back();
         Until(() => Scenes.Opened.Any(scene => scene.Name == "House"), 20);
+    }
+
+    [Fact]
+    public void A_block_lets_Zimble_say_something_while_he_points_at_the_film_and_call_the_child_later()
+    {
+        Begin();
+        Run(new()
+        {
+            behaviourTreeType = VideoSceneTreeType.Engaged, noVideoPlayer = true,
+            actors = [new() { name = CharacterNamesEnum.Zimble, timeEvents =
+            [
+                new() { type = TimeEventType.Engagement, names = ["pointAtTV"], timeout = 2, sayReplyId = (int)ComplexCommandType.SleepWarningSoon },
+                new() { type = TimeEventType.IdleMode, names = ["Attraction"], timeout = 3 }
+            ] }]
+        });
+        var zimble = Scenes.Find("Zimble")!;
+        Until(() => zimble.Get<CharacterPivot>()!.AudioSource!.Playing, 20);
+        Until(() => zimble.Get<CharacterAnimationController>()!.Animator.State(1) is "CallForAction" or "WavingHand" or "KnockScreen", 60);
     }
 
     [Fact]
