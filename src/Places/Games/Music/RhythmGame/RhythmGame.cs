@@ -43,7 +43,7 @@ public sealed class RhythmGame : GameScene
             t.Platform = Turtle.Platform;
             t.AirPrize = Turtle.Star(1, 0.5f);
             t.PlatformMaterials = [.. new[] { "#F59A4B", "#7CC24A", "#B98BEA" }.Select(color => new Material { Color = Color.Of(color), Ink = 4, Gloss = 0.35f, Rim = 0.3f })];
-            t.Decors = [Sea.Buoy];
+            t.Decors = [Sea.Buoy, Sea.PaperBoat];
             // It goes before him and makes the next turtles glow. On himself it would hide his colour.
             var beat = new SceneObject("Beat", hero) { LocalPosition = new(0, 0.9f, 2.4f) };
             beat.Add<Light>(l => (l.Kind, l.Reach) = (LightKind.Lamp, 2.5f));

@@ -74,6 +74,22 @@ sealed class Sea(Scene scene)
         return buoy;
     });
 
+    static readonly AnimatorPlan Rocks = new AnimatorPlan("PaperBoat").Number("Speed", 1)
+        .State("Rock", new Clip("Rock", 1.6f, loop: true).Key(0, "Whole z-9").Key(0.8f, "Whole z9 up.04").Key(1.6f, "Whole z-9")).Speed("Speed");
+
+    /// <summary>The sail of a paper boat swells on every second beat. When the music stops, the boat lies still.</summary>
+    public static readonly Template PaperBoat = new("PaperBoat", () =>
+    {
+        var boat = new SceneObject("PaperBoat");
+        var whole = new SceneObject("Whole", boat) { LocalPosition = new(0, Turtle.Water, 0) };
+        whole.Show("Hull", Forms.Extruded([new(-0.2f, -0.06f), new(0.2f, -0.06f), new(0.42f, 0.17f), new(-0.42f, 0.17f)], 0.24f, 0.03f), default, "#FFF6E6", ink: 4);
+        var sail = whole.Show("Sail", Forms.Extruded([new(-0.19f, 0), new(0.19f, 0), new(0, 0.36f)], 0.12f, 0.03f), new(0, 0.16f, 0), "#FF9EC4", ink: 4);
+        sail.Add<RhythmListenerSimpleScale>(s => (s.tact, s.randomTacts, s.scales) = (2, [], [Vector3.One, new(1.25f, 1.35f, 1.25f)]));
+        boat.Add<Animator>(a => a.Plan = Rocks);
+        boat.Add<RhythmGameAnimatedObject>();
+        return boat;
+    });
+
     /// <summary>Red drifts by in a rubber ring.</summary>
     public static SceneObject Drifter(SceneObject under)
     {
