@@ -47,7 +47,7 @@ public sealed class RhythmGame : GameScene
             // It goes before him and makes the next turtles glow. On himself it would hide his colour.
             var beat = new SceneObject("Beat", hero) { LocalPosition = new(0, 0.9f, 2.4f) };
             beat.Add<Light>(l => (l.Kind, l.Reach) = (LightKind.Lamp, 2.5f));
-            t.PulsingLight = beat.Add<RhythmGamePulsingLight>();
+            t.PulsingLight = beat.Add<RhythmGamePulsingLight>(p => p.TintImage = PutHaze());
             // Neighbours lie one metre apart at most, or small hands are too late.
             t.levels = [new(0, 1, 2, 3, 4, 5), new(0, 1, 2, 1, 0, 1, 2, 1), new(2, 1, 0, 0, 1, 2), new(0, 0, 1, 1, 2, 2, 3, 3), new(4, 3, 2, 1, 0, 1, 2, 3)];
         });
@@ -66,6 +66,16 @@ public sealed class RhythmGame : GameScene
             g.SuccessfullJumpSounds = [Voices.Emotion_Joy_Zimble_uhuu, Voices.Emotion_Joy_Zimble_klassno, Voices.Emotion_Joy_Zimble_vuhuu, Voices.Emotion_Joy_Zimble_kruto];
             PutStrip(g);
         });
+    }
+
+    /// <summary>The air over the horizon, which shines with the beat.</summary>
+    Image PutHaze()
+    {
+        const float Horizon = 0.86f;
+        var haze = Hud.Object.AddImage(Pictures.Glow);
+        (haze.Box.AnchorMin, haze.Box.AnchorMax) = (new(0.5f, Horizon), new(0.5f, Horizon));
+        (haze.Box.Size, haze.Tint) = (new(2800, 420), Color.Of("#FFF0B8").Fade(0));
+        return haze;
     }
 
     void PutStrip(RhythmGameController g)

@@ -8,7 +8,7 @@ public sealed class RhythmGamePulsingLight : Component
     Light? l;
     RhythmService? rhythmService;
 
-    /// <summary>A picture over the whole screen that pulses with it.</summary>
+    /// <summary>A picture on the interface that pulses with it.</summary>
     public Image? TintImage { get; set; }
 
     public override void OnStart() => (l, rhythmService) = (Object.Get<Light>(), ServiceLocator.Resolve<RhythmService>());
