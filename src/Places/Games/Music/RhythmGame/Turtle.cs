@@ -1,5 +1,6 @@
 using Game.Effects;
 using Game.Sets;
+using Game.Ui.Numbers;
 
 namespace Places.Games.Music.RhythmGame;
 
@@ -65,8 +66,21 @@ static class Turtle
         look.DrawnSize = new(1);
         look.Object.Add<Breathing>(b => (b.Rock, b.Float, b.Seconds) = (12, 0.08f, 1.1f));
         star.Add<BoxShape>(b => (b.Trigger, b.Pickable, b.Size) = (true, false, new(1.6f, 1.6f, 0.8f)));
-        star.Add<RhythmGamePrize>(p => (p.score, p.RemoveEffect, p.RemoveEffectDouble) = (score, Bursts.Tap, Bursts.Stars));
+        star.Add<RhythmGamePrize>(p => (p.score, p.RemoveEffect, p.RemoveEffectDouble) = (score, Once, Twice));
         return star;
+    });
+
+    static readonly Template Once = Counted(Bursts.Tap), Twice = Counted(Bursts.Stars);
+
+    /// <summary>A burst with a golden number: how many times the prize counts.</summary>
+    static Template Counted(Template burst) => new(burst.Name, () =>
+    {
+        var effect = burst.Create();
+        var digit = new SceneObject("Number", effect).Add<Sprite>(s => (s.FixedSize, s.Order) = (new(0.9f, 1.2f), 110));
+        digit.Object.Add<EffectInnerImage>(n => (n.renderer, n.numbers) = (digit, [.. DigitRow.Large.Pictures]));
+        // It is gone before the next one arrives there.
+        digit.Object.Add<GOLifeTimer>(t => t.lifeTime = 1);
+        return effect;
     });
 
     public static readonly Template Platform = new("Turtle", () =>
