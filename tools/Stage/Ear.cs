@@ -31,7 +31,7 @@ sealed class Ear
         foreach (var line in lines.Skip(printed)) line.Ended |= !GoesOn(line);
         foreach (var voice in SoundRunner.Live)
             if (voice.Playing && !lines.Exists(line => !line.Ended && line.Voice == voice) && WordsOf(voice.Sound!) is { } words)
-                lines.Add(new(voice, voice.Sound!, Clock.RealNow - begun, words, lines.Find(line => !line.Ended && line.Voice.Playing && line.Words.Speaker != words.Speaker)) { Heard = voice.Position });
+                lines.Add(new(voice, voice.Sound!, Clock.RealNow - begun, words, lines.Find(static line => !line.Ended && line.Voice.Playing)) { Heard = voice.Position });
         // In the order in which they began, so a short one waits for the long one before it.
         for (; printed < lines.Count && lines[printed].Ended; printed++) Print(lines[printed]);
         var now = Clock.RealNow - begun;
@@ -62,7 +62,7 @@ sealed class Ear
         foreach (var line in lines.Skip(printed)) Print(line);
         Sum("Too often within a minute", ids => Enumerable.Max(ids, first => ids.Count(line => line.At >= first.At && line.At < first.At + Minute)) is > Often and var most ? $"{most}" : null);
         Sum("Cut off", ids => ids.Count(line => line.CutOff) is > 0 and var cut ? $"{cut} of {ids.Count}" : null);
-        Sum("While another speaks", ids => ids.Find(line => line.Over is not null) is { Over: { } other } ? $"{ids.Count(line => line.Over is not null)}, over {other.Words.Id}" : null);
+        Sum("While somebody speaks", ids => ids.Find(line => line.Over is not null) is { Over: { } other } ? $"{ids.Count(line => line.Over is not null)}, over {other.Words.Id}" : null);
         Console.WriteLine(Text($"Longest without a word or a hand: {longest.Seconds:0} s from {longest.From:0.0} on"));
     }
 

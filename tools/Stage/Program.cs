@@ -71,7 +71,7 @@ static int Help()
         ./stage list                                  every scene and block, one a line
         ./stage run NAME [--seconds 5] [--hands FILE] [--png OUT.png@3.5 ...] [--sound OUT.wav] [--heard] [--seed N] [--size 1280x720] [--server full|small [--away 8-14]]
                                                       pictures of some moments, and what the child hears: 800 samples for each frame;
-                                                      with --heard each spoken line, which of them came too often, were cut off or began while another friend spoke, and how long the child was left alone;
+                                                      with --heard each spoken line, which of them came too often, were cut off or began while somebody spoke, and how long the child was left alone;
                                                       with a server of its own, which may go away for a while
         ./stage film NAME OUT.webp [--hands FILE] [--from 0.5] [--seconds 4] [--rate 15] [--size 640x360] [--quality 70]
         ./stage strip NAME OUT.png [--hands FILE] [--from 0.5] [--every 0.1] [--count 16] [--columns 8] [--crop 0.3,0,0.4,1] [--wide 240]
