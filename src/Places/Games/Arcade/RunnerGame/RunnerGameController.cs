@@ -26,7 +26,8 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
     float rangeToNextObstacles, timeFromGameStart, lastTouch, lastStep;
     bool gameActive;
     int rightAnswers;
-    InteractableObject? shown;
+    InteractableObject? shown, told;
+    CharacterCommandSpeak? way;
 
     /// <summary>The one who runs.</summary>
     public SceneObject character { get; set; } = null!;
@@ -153,7 +154,7 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
         if (waits && !IsBesideABush) Run();
         KeepRunning();
         if (isRunning && !isFalling) Move(runSpeed * Clock.Delta);
-        if (tellsWay && !isFalling && !CharactersService.SomebodySpeaks) SpeakNextRoad();
+        if (tellsWay && !isFalling && !IsInARow && !CharactersService.SomebodySpeaks) SpeakNextRoad();
         timeFromGameStart += Clock.Delta;
         lastTouch += Clock.Delta;
         lastStep += Clock.Delta;
@@ -179,12 +180,12 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
         tellsWay |= first;
     }
 
-    /// <summary>Says on which side the next strawberry lies.</summary>
+    /// <summary>Says to which side he wants when a strawberry is ahead.</summary>
     public void SpeakNextRoad()
     {
         tellsWay = false;
-        if (!gameActive || isBeingInterrupted || Table?.IsNeeded(currentCommand) == true || path is not [>= 0 and var next, ..] || next == currentRoad) return;
-        _ = new CharacterCommandSpeak(Host!, World.Looks.Of(next > currentRoad ? ReplicsRight : ReplicsLeft), showSubtitles: false);
+        if (isBeingInterrupted || Table?.IsNeeded(currentCommand) == true || path is not [>= 0, ..] || WantedPad is not { } pad) return;
+        (told, way) = (pad, new(Host!, World.Looks.Of(pad == rightButton ? ReplicsRight : ReplicsLeft), showSubtitles: false));
     }
 
     /// <summary>The lane where a child who understands the game would want him now: where the next strawberry lies, if he gets there in time, or the nearest free one.</summary>
@@ -214,9 +215,17 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
         var pad = lastTouch < Patience || isFalling ? null : WantedPad;
         if (pad == shown) return;
         shown = pad;
-        if (pad is null) HideHand();
+        if (pad is null)
+        {
+            HideHand();
+            return;
+        }
         // The pad itself is half the picture.
-        else ShowHand(pad.Object.GetBelow<Sprite>()!.Object);
+        ShowHand(pad.Object.GetBelow<Sprite>()!.Object);
+        if (pad == told) return;
+        // Nobody says "left" while the hand shows right.
+        if (way is { Running: true }) way.Cancel();
+        tellsWay = true;
     }
 
     protected override bool ChildCanAct => gameActive && !isFalling;
