@@ -158,11 +158,14 @@ public sealed class CommandGraph
     }
 
     /// <summary>Another friend may still be finishing what he has said in the row before. Only his own next line cuts him off.</summary>
-    static IEnumerable<GraphNode> AfterTheOthers(GraphNode step)
+    internal static IEnumerable<GraphNode> AfterTheOthers(GraphNode step)
     {
         if (step.Below<CharacterTask>().FirstOrDefault(static task => task is SpeakingTask or ISpokenStep) is { } line)
-            yield return Act.WaitUntil(() => !CharactersService.SomebodySpeaksBut(line.characterTransform.Value));
+            yield return Act.WaitUntil(() => !CharactersService.SomebodySpeaksBut(IsThere(line.characterTransform) ? line.characterTransform.Value : null));
         yield return step;
+
+        // Who speaks only in an ending that isn't played may be missing.
+        static bool IsThere(Param<SceneObject?> friend) => friend is not { Name: { } name, Board: { } board } || board.Has(name);
     }
 
     /// <summary>
