@@ -73,7 +73,7 @@ public abstract class StoryScene : FriendsScene
 
     /// <summary>Something happens. When the child touches a friend meanwhile, it begins anew.</summary>
     protected void Act(string name, Func<GraphNode[]> steps) =>
-        course.Add(() => new WaitAvailableState { Name = name, Actions = new InTurn(steps()) { GoesOn = true } });
+        course.Add(() => new WaitAvailableState { Name = name, Actions = new InTurn([.. steps().SelectMany(CommandGraph.AfterTheOthers)]) { GoesOn = true } });
 
     /// <summary>The story needs the child's hand, and waits for it a while.</summary>
     /// <param name="target">A friend or a thing.</param>
@@ -87,7 +87,7 @@ public abstract class StoryScene : FriendsScene
     protected void Ask(
         string name, Thing target, InteractType how, Func<GraphNode[]> wish, Func<GraphNode[]> otherwise, Func<GraphNode[]>? each = null, int times = 1, SceneObject? to = null,
         SceneObject? towards = null, bool again = false) =>
-        course.Add(() => new AskState(target, how, times, to, wish(), each?.Invoke() ?? [], otherwise())
+        course.Add(() => new AskState(target, how, times, to, [.. wish().SelectMany(CommandGraph.AfterTheOthers)], each?.Invoke() ?? [], [.. otherwise().SelectMany(CommandGraph.AfterTheOthers)])
         {
             Name = name, Towards = towards, Again = again, Touched = BreakSilence,
             Began = (state, thing) =>

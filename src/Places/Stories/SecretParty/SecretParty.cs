@@ -132,7 +132,7 @@ public sealed class SecretParty : StoryScene
         Act("A chair walks in", () =>
         [
             AllHome(besideChair), Red.Stand(outside), Then(() => chair.Object.Get<Load>()!.Ride(FriendOf(Red))),
-            Together(Red.Walk(redStops), new InTurn(Pause(1), Zimble.Say(Voices.SecretParty_walks, GestureTypeEnum.PointFingerLeftFar))),
+            Together(Red.Walk(redStops), new InTurn(Pause(1), Role.LetAllFinish(), Zimble.Say(Voices.SecretParty_walks, GestureTypeEnum.PointFingerLeftFar))),
             Red.Turn(Eye.Object), Red.Say(Voices.SecretParty_under)
         ]);
         Ask("Take the chair off him", chair.Object, InteractType.Drag, to: chairGoal,
@@ -143,7 +143,7 @@ public sealed class SecretParty : StoryScene
         Act("A cake walks in", () =>
         [
             AllHome(), Red.Say(Voices.SecretParty_strong, GestureTypeEnum.HandsToSides), Red.Run(outside), Then(() => cake.Object.Get<Load>()!.Ride(FriendOf(Red))),
-            Together(Red.Walk(redStops), new InTurn(Pause(1), Zuri.Say(Voices.SecretParty_tower, GestureTypeEnum.LookingSurprised))), Red.Turn(Eye.Object)
+            Together(Red.Walk(redStops), new InTurn(Pause(1), Role.LetAllFinish(), Zuri.Say(Voices.SecretParty_tower, GestureTypeEnum.LookingSurprised))), Red.Turn(Eye.Object)
         ]);
         Ask("Help the cake onto the table", cake.Object, InteractType.Tap, times: 3,
             wish: () => [Home(Red, redStops), Red.Say(Voices.SecretParty_cake)], each: () => [Then(cake.Hop), Pause(0.8f)],

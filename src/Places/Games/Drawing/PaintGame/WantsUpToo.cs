@@ -19,6 +19,8 @@ sealed class WantsUpToo : Component
 
     public override void OnFrame()
     {
+        // Whoever speaks is heard to the end.
+        if (CharactersService.SomebodySpeaks) return;
         var lifted = body.HasActiveAction<ActionDragCharacter>();
         if (lifted && !up) Say(Remarks[next++ % Remarks.Length]);
         up = lifted;
