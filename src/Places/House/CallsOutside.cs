@@ -54,7 +54,7 @@ sealed class CallsOutside : Component
         var awake = Room.Friends.FindAll(static friend => !friend.Object.Get<CharacterAnimationController>()!.Animator.Flag(AnimatorNames.IsSleeping));
         if (awake.Count == 0 || CharactersService.SomebodySpeaks) return;
         var friend = awake[said++ % awake.Count];
-        _ = new ActionSpeak(friend.Object.Get<CharacterAnimationController>()!, SoundBank.Instance.GetSoundById(friend.CharacterName, "AtHome"));
+        _ = new ActionSpeak(friend.Object.Get<CharacterAnimationController>()!, SoundBank.Instance.GetSoundById(friend.CharacterName, DayLimitService.TooLateToBegin ? "AtHomeLate" : "AtHome"));
     }
 
     void Call()

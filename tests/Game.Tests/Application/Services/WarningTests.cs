@@ -86,7 +86,7 @@ public class WarningTests : GameTest
         {
             World.Step();
             foreach (var voice in Scenes.All<Speaker>())
-                if (voice is { Playing: true, Sound: { } line } && line.Name.StartsWith("Common.SleepWarning.", StringComparison.Ordinal)) heard = MathF.Max(heard, voice.Position / line.Length);
+                if (voice is { Playing: true, Sound: { } line } && line.Name.Split('.') is ["Common", "SleepWarning" or "SleepWarningSoon", ..]) heard = MathF.Max(heard, voice.Position / line.Length);
         }
         Assert.InRange(heard, 0.9f, 1);
     }
