@@ -20,7 +20,7 @@ public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHand
     bool isDragging, isBlocked, isShowingBubble, isWaitingToSpeak;
     float draggingTime, bubbleShowingTime;
 
-    public static IReadOnlyList<string> SoundBankIds { get; } = ["Bubble"];
+    public static IReadOnlyList<string> SoundBankIds { get; } = ["Bubble", "BubbleCarried"];
 
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.DefaultBubbleController;
 
@@ -102,7 +102,7 @@ public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHand
     {
         if (runner.HasActiveAction<ActionSpeak>()) return;
         isWaitingToSpeak = CharactersService.SomebodySpeaks;
-        if (!isWaitingToSpeak && SoundBank.Instance.GetSoundById(character.CharacterName, SoundBankIds[0]) is { } clip)
+        if (!isWaitingToSpeak && SoundBank.Instance.GetSoundById(character.CharacterName, SoundBankIds[runner.HasActiveAction<ActionDragCharacter>() ? 1 : 0]) is { } clip)
             _ = new ActionSpeak(runner, clip, highPriority: true);
     }
 }
