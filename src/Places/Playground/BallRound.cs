@@ -84,6 +84,12 @@ public sealed class BallRound : Component
         if (catcher.State == CharacterStateEnum.Available) _ = new CharacterCommandRotateTo(catcher, from.Object.Position, needSave: false);
         _ = new CharacterCommandRotateTo(thrower, to.Object.Position, () =>
         {
+            // Somebody may have taken it from him while he turned round.
+            if (from.CarryingItem != ball)
+            {
+                Turn(from);
+                return;
+            }
             var speed = Vector3.Distance(from.Object.Position, to.Object.Position) / FlightTime;
             _ = new CharacterCommandThrowItemToCharacter(thrower, catcher, takeType: TakeTypeEnum.ThrowingBall, flySpeed: speed, maxHeigh: Arc, onComplete: () => Turn(to));
         });
