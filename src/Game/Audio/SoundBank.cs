@@ -26,7 +26,7 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
     /// <summary>A reply of the group. The first one is random, and the others follow in order.</summary>
     public Sound? GetSoundById(CharacterNamesEnum characterName, string s)
     {
-        if (Of(characterName)?.Replics.Find(u => u.Name == s) is not { replies: { Count: > 0 } replies }) return null;
+        if (RepliesFor(characterName, s) is not { Count: > 0 } replies) return null;
         if (!savedIndexes.TryGetValue(characterName, out var places)) savedIndexes[characterName] = places = new(StringComparer.Ordinal);
         var index = places.TryGetValue(s, out var saved) ? saved < replies.Count ? saved : 0 : World.Looks.Int(0, replies.Count);
         places[s] = index + 1;
@@ -34,8 +34,15 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
     }
 
     /// <summary>The id of any reply of the group.</summary>
-    public string? GetSoundNameById(CharacterNamesEnum characterName, string s) =>
-        Of(characterName)?.Replics.Find(u => u.Name == s) is { replies: { Count: > 0 } replies } ? World.Looks.Of(replies) : null;
+    public string? GetSoundNameById(CharacterNamesEnum characterName, string s) => RepliesFor(characterName, s) is { Count: > 0 } replies ? World.Looks.Of(replies) : null;
+
+    /// <summary>The replies of the group that suit the child. Until it is known whether that is a boy or a girl, Russian ones that tell them apart are left out, unless there are no others.</summary>
+    List<string>? RepliesFor(CharacterNamesEnum characterName, string s)
+    {
+        var all = Of(characterName)?.Replics.Find(u => u.Name == s)?.replies;
+        if (CommonSettings.Instance.Language.Value != Language.Russian || UserSettings.Instance.Gender.Value is { Length: > 0 }) return all;
+        return all?.FindAll(static id => SpokenLine.Find(id) is not { } line || !SpokenLine.Forms().IsMatch(line.Russian)) is { Count: > 0 } forAll ? forAll : all;
+    }
 
     public ReplicsListUnitElement? GetReplicsListUnitById(CharacterNamesEnum characterName, string s) =>
         Of(characterName)?.ListsReplics.Find(u => u.Name == s) is { RepliesLists: { Count: > 0 } lists } ? World.Looks.Of(lists) : null;

@@ -76,6 +76,16 @@ public sealed class VoiceTests : GameTest
         Assert.Null(SoundBank.Instance.GetSoundById(CharacterNamesEnum.None, "CorrectAction"));
     }
 
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("female", true)]
+    public void Friends_tell_boys_from_girls_only_when_they_know(string gender, bool tell)
+    {
+        Child(Language.Russian, gender);
+        var said = Enumerable.Range(0, 3).Select(_ => SoundBank.Instance.GetSoundById(CharacterNamesEnum.Red, "Welcome")!.Name);
+        Assert.Equal(tell, said.Any(static clip => SpokenLine.Forms().IsMatch(SpokenLine.Find(clip.Split("_.")[0])!.Russian)));
+    }
+
     [Fact]
     public void A_line_ends_after_its_time_and_a_missing_one_at_once()
     {
