@@ -118,6 +118,17 @@ public sealed class MenuTests : GameTest
         Assert.True(Menu.IsActive);
     }
 
+    [Fact]
+    public void Whose_name_is_known_is_called_by_it_before_the_greeting()
+    {
+        UserSettings.Instance.Name.Value = "Masha";
+        var tree = Panel("root", new MenuItemConfig { type = MenuItemType.Game, name = "EatMeGame" });
+        tree.introReplyId = "MenuMain";
+        Open(tree);
+        Assert.True(Scenes.Find<CharacterAnimationController>()!.HasJustSaid("Name.Zimble.masha.im"));
+        Until(() => Scenes.Find<CharacterPivot>()!.AudioSource is { Playing: true, Sound.Name: var line } && line.StartsWith("MenuMain.", StringComparison.Ordinal), 2);
+    }
+
     [Theory]
     [InlineData(2, 1, 1)]
     [InlineData(2, 0, 2)]

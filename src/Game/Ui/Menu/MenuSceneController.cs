@@ -119,6 +119,9 @@ public sealed partial class MenuSceneController : ComponentService
         if (string.IsNullOrEmpty(introReplyId) || Hero() is not { } hero) return false;
         var clip = SoundBank.Instance.GetSoundById(hero.CharacterName, introReplyId);
         if (clip is null) Log.Error($"clip is null for intro reply {introReplyId}");
+        // A child whose name he can say is called by it.
+        else if (UserSettings.Instance.Name.Value is { Length: > 0 } own && SoundBank.Instance.GetNameById(hero.CharacterName, Case.Im, own) is { } name)
+            Speak(name, () => Speak(clip, OnIntroVoiceComplete), OnIntroVoiceComplete);
         else Speak(clip, OnIntroVoiceComplete);
         return clip is not null;
     }
