@@ -131,7 +131,7 @@ static class Towels
         return mesh.Done("fringe");
     }
 
-    sealed class WavesInWind : Component
+    sealed class WavesInWind : Component, IPress
     {
         LogicColorsGameDraggableElement drag = null!;
         IReadOnlyList<Model> cloth = [];
@@ -150,7 +150,8 @@ static class Towels
         public void OnPress(Touch touch)
         {
             var towel = Object.Get<LogicColorsCarGameLevelElement>()!;
-            if (!towel.Inited) return;
+            // In the race each finger means the car.
+            if (!towel.Inited || towel.Level?.Gate is not null) return;
             towel.Look.Punch(new Vector3(0.05f, 1.5f, 0.05f), 0.5f);
             Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Squeak_1));
         }
