@@ -5,6 +5,8 @@ sealed class Bunch : Component
 {
     public const int Most = 18;
     const float Low = 1.36f, Rest = 4;
+    /// <summary>How far a burst reaches, in balloons of this size, and how fast it pushes the nearest ones.</summary>
+    const float Reach = 1.3f, Blast = 3;
 
     public Camera Eye { get; set; } = null!;
     public Gusts Wind { get; set; } = null!;
@@ -14,7 +16,23 @@ sealed class Bunch : Component
 
     public override void OnWake()
     {
-        foreach (var balloon in Balloons) balloon.Object.Get<BerryOnString>()!.Lost = Drop;
+        foreach (var balloon in Balloons)
+        {
+            balloon.Object.Get<BerryOnString>()!.Lost = Drop;
+            balloon.Popped = PushOthers;
+        }
+    }
+
+    void PushOthers(NumbersGameBalloon burst)
+    {
+        foreach (var balloon in Balloons)
+        {
+            if (!balloon.Floats) continue;
+            var way = balloon.Object.Position - burst.Object.Position;
+            var near = 1 - way.Length() / (Reach * burst.Object.WorldScale.X);
+            var push = Calc.Normal(way) * (Blast * near);
+            if (near > 0) balloon.Object.Parent!.Get<WindBlown>()!.Push(new(push.X, push.Y));
+        }
     }
 
     /// <summary>A gust brings so many of them, each to its place.</summary>

@@ -27,6 +27,8 @@ public sealed class NumbersGameBalloon : Component
     public Sound? correctSound { get; set; }
     public Sound? wrongSound { get; set; }
     public float velocitySelected { get; set; } = 1;
+    /// <summary>It has burst.</summary>
+    public Action<NumbersGameBalloon>? Popped { get; set; }
 
     /// <summary>What it shows. A letter has its place in the alphabet as its number.</summary>
     public int number { get; private set; }
@@ -103,6 +105,7 @@ public sealed class NumbersGameBalloon : Component
         HidePlanes();
         Effect(killEffect);
         if (sound) Object.Get<Speaker>()?.PlayOnce(correctSound);
+        Popped?.Invoke(this);
     }
 
     /// <summary>Balloons that burst together don't do it all at once.</summary>
