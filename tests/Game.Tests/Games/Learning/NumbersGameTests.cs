@@ -43,6 +43,8 @@ public sealed class NumbersGameTests : BlockGameTest
         }
         foreach (var right in Seen.Where(balloon => balloon.number == 7).ToArray()) Tap(right);
         Until(() => game.currentRound == 1 && Seen.Count() == 7 && game.InputEnabled, 40);
+        // The wind still carries the last one to its place.
+        Steps(80);
         foreach (var right in Seen.Where(balloon => balloon.number == 12).ToArray()) Tap(right);
         Until(() => record.success, 40);
         var config = (NumbersGameFixedNumberRound)record.rounds[0].config!;

@@ -69,7 +69,7 @@ sealed class BalloonLooks
     public NumbersGameBalloon Put(SceneObject field, int index)
     {
         var place = new SceneObject("Place", field);
-        place.Add<WindBlown>(w => (w.Wind, w.Eye) = (wind, eye));
+        var blown = place.Add<WindBlown>(w => (w.Wind, w.Eye) = (wind, eye));
         var balloon = new SceneObject($"Balloon{index + 1}", place) { Active = false };
         balloon.Add<Model>(m => m.Mesh = Form);
         Sprite Plane(string name, float x, float size) => new SceneObject(name, balloon) { LocalPosition = new(x, 0.025f, -Radius - 0.012f), LocalScale = new(size) }.Add<Sprite>();
@@ -78,7 +78,7 @@ sealed class BalloonLooks
         balloon.Add<InteractableObject>();
         balloon.Add<Speaker>(s => s.Pitch = World.Looks.Float(0.88f, 1.16f));
         balloon.Add<BerryOnString>(s => (s.Wind, s.Knot) = (wind, Knot));
-        return balloon.Add<NumbersGameBalloon>(b =>
+        return blown.Balloon = balloon.Add<NumbersGameBalloon>(b =>
         {
             (b.singlePlane, b.numberPlaneTens, b.numberPlaneOnes) = (single, tens, ones);
             (b.skins, b.numberSkins, b.letterSkins) = (skins, digits, letters);

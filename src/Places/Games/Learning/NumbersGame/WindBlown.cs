@@ -11,15 +11,16 @@ sealed class WindBlown : Component
     public Gusts Wind { get; set; } = null!;
     public Camera Eye { get; set; } = null!;
     public Vector3 Home { get; set; }
+    public NumbersGameBalloon Balloon { get; set; } = null!;
 
-    /// <summary>Begins its flight at the left edge of the picture.</summary>
+    /// <summary>Its flight begins at the left edge of the picture, as soon as the balloon is there.</summary>
     public void Arrive() => way = 0;
 
     public void Push(Vector2 by) => speed += by;
 
     public override void OnFrame()
     {
-        way = MathF.Min(1, way + Clock.Delta / Flight);
+        if (Balloon.Floats) way = MathF.Min(1, way + Clock.Delta / Flight);
         speed += (push * -60 - speed * 5) * Clock.Delta;
         push += speed * Clock.Delta;
         var wind = Wind.At(Home.X);
