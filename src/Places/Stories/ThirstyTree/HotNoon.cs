@@ -52,7 +52,23 @@ static class HotNoon
         rainbow.Position = new(0, -3, 56);
         var picture = new SceneObject("Picture", rainbow) { LocalPosition = new(0, 9, 0) };
         var inside = picture.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Tint) = (Media.Find<Picture>(Pictures.Rainbow), new(38, 19), Color.White.Fade(0)));
-        rainbow.Add<RainbowController>(r => r.inside = inside);
+        rainbow.Add<RainbowController>(r => (r.inside, r.effect) = (inside, Glitter(rainbow)));
         return rainbow;
+    }
+
+    /// <summary>The last drops glitter all along the rainbow as soon as it stands.</summary>
+    static SceneObject Glitter(SceneObject rainbow)
+    {
+        var drops = new SceneObject("Glitter", rainbow) { LocalPosition = new(0, 0.3f, -0.5f), Active = false };
+        drops.Add<Speaker>(s => (s.Sound, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.Sparkle), 0.6f, true));
+        drops.Add<ParticleSource>(p =>
+        {
+            p.Picture = Media.Find<Picture>(Pictures.Spark);
+            (p.Loop, p.Seconds, p.Bursts) = (false, 4, [(1.2f, 14), (1.6f, 16), (2.1f, 18), (2.7f, 16), (3.4f, 12)]);
+            (p.Shape, p.Speed, p.Drag) = (EmitShape.Ring(13.4f), (-4, 4), 1);
+            (p.Life, p.Size, p.SizeOverLife) = ((0.6f, 1.1f), (1, 2.4f), Curve.Smooth((0, 0), (0.4f, 1), (1, 0)));
+            (p.Spin, p.Glow) = ((-60, 60), 0.5f);
+        });
+        return drops;
     }
 }
