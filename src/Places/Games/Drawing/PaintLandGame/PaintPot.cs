@@ -5,6 +5,14 @@ namespace Places.Games.Drawing.PaintLandGame;
 /// <summary>A pot that comes out of the snow, and what Vavo thinks of its colour.</summary>
 sealed class PaintPot : Component
 {
+    /// <summary>What is left of a pot that isn't needed any more.</summary>
+    static readonly Template Cloud = new("Cloud", static () =>
+    {
+        var cloud = Bursts.Puff.Create();
+        cloud.LocalScale = new(0.5f);
+        return cloud;
+    });
+
     public string Remark { get; private set; } = "";
 
     public static SceneObject Put(SceneObject pot, Vector3 place, string paint, string remark)
@@ -23,6 +31,7 @@ sealed class PaintPot : Component
             u.unhideEffect = Puff(pot, ["#FFFFFF", "#DCEBFA"], 16, 0.12f, Sounds.Pop_2, atOnce: true);
             u.wrongEffect = Puff(pot, [paint], 10, 0.06f, Sounds.Drop_1);
             u.rightEffect = Puff(pot, [paint, "#FFF3B0"], 26, 0.09f, Sounds.Sparkle);
+            u.unhideEffectTemplate = Cloud;
         });
         return pot;
     }

@@ -29,7 +29,9 @@ public sealed class Window
             var pot = group.AddTouchPicture(Pictures.GreenhousePot, 5.85f + i % PotsInRow * 1.45f, 2.9f - i / PotsInRow * 1.5f, 1.35f, 5).Object;
             var paint = pot.AddSprite(Pictures.GreenhousePaint, 0, 0, 6);
             pot.Add<TrianglesDrawGamePaint>(p => (p.gameController, p.renderer) = (game, paint));
-            pot.Add<UnhideEffect>(u => u.Rendereers = [.. pot.AllBelow<Sprite>()]);
+            var cloud = Bursts.Puff.Create(pot).Get<ParticleSource>()!;
+            (cloud.PlaysItself, cloud.Object.Active, cloud.Object.LocalScale) = (false, false, new(0.7f));
+            pot.Add<UnhideEffect>(u => (u.Rendereers, u.unhideEffect) = ([.. pot.AllBelow<Sprite>()], cloud));
             return pot;
         })]);
     }
