@@ -264,7 +264,7 @@ public sealed partial class HouseBathroom : HouseRoom
         var icon = ring.AddImage(Pictures.SoapBubble);
         (icon.Box.Size, icon.TakesTouches) = (new(104, 104), false);
         var animator = icon.Object.Add<Animator>(a => (a.Plan, a.Stature) = (Bubble, 100));
-        ring.Add<ProgressAnimatedIconController>(p => (p.ProgressController, p.IconAnimator) = (washing, animator));
+        ring.Add<ProgressAnimatedIconController>(p => (p.ProgressController, p.IconAnimator, p.AppearEffect) = (washing, animator, TapRipple.Template));
         ring.Add<BathroomGameFinishIconController>(f => (f.Animator, f.Effect) = (animator, TapRipple.Template));
     }
 }
