@@ -115,6 +115,7 @@ public abstract class GameScene : FriendsScene
             foreach (var side in new[] { 0, 1 })
                 e.ImmediateEffectsList.Add(new SceneObject("Confetti", party) { Position = Eye.FromView(new(side, 0, Depth - 2)), Angles = new(0, 0, side == 0 ? -24 : 24), LocalScale = new(0.3f) }
                     .Add<ParticleSource>(p => { Recipes.Confetti(p); p.PlaysItself = false; p.Order = 90; }));
+            e.audioSource = party.Add<Speaker>(s => (s.Sound, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.Pop_3), 0.7f, false));
         });
         party.MoveUnder(Eye.Object);
         return party;
