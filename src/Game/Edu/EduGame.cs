@@ -71,7 +71,11 @@ public sealed class EduGame : FriendsScene
         {
             (b.Friend, b.Patience) = (Friends[0].Get<CharacterBehaviorController>(), TimeToFinish);
             // The quiet time begins anew. Otherwise he would ask once more, in the middle of his good night.
-            b.Begins = static () => { foreach (var hints in Scenes.All<EduHintsBase>()) hints.InitDynamicHints(false); };
+            b.Begins = static say =>
+            {
+                foreach (var hints in Scenes.All<EduHintsBase>()) hints.InitDynamicHints(false);
+                say();
+            };
         });
         if (alone) Put("Start").Add<StartsAlone>();
     }

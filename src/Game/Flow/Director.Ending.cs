@@ -96,7 +96,7 @@ public partial class Director
         }
         (wantedAny, answered) = (transition is null && !repeatLastTransition, false);
         var limit = ServiceLocator.Resolve<DayLimitService>();
-        var sleepVerySoon = waitingNextSceneForSleep ? DayLimitService.TooLateToBegin : limit?.IsSleepVerySoon() == true;
+        var sleepVerySoon = limit?.IsSleepVerySoon() == true;
         if (sleepVerySoon) limit!.UpdateUnavailableTime(-1);
         if (waitingNextSceneForSleep || transition?.moduleType == ModuleType.Sleep || sleepVerySoon)
         {

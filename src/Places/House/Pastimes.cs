@@ -1,6 +1,6 @@
 using Game.Characters.Faces;
 using Game.Characters.PointsOfInterest;
-using Game.Parents;
+using Game.Play;
 using Game.Script.Tasks;
 using Places.House.Furniture;
 
@@ -190,10 +190,5 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
         ], p => (p.Weight, p.CancelInDarkness) = (0, false));
     }
 
-    /// <summary>Shortly before bedtime the day ends here, and he says good night instead. Parents can still wake them all.</summary>
-    static void GoOutside()
-    {
-        if (DayLimitService.TooLateToBegin) ServiceLocator.Resolve<DayLimitService>()?.UpdateUnavailableTime(-1);
-        else ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new() { success = true });
-    }
+    static void GoOutside() => Bedtime.OrBegin(static () => ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new() { success = true }));
 }

@@ -9,12 +9,62 @@ namespace Game.Tests.Flow;
 /// <summary>The last minutes of a day. Nothing new begins any more, and the friends say so.</summary>
 public sealed class BedtimeTests : GameTest
 {
+    const string GoodNight = "SleepWarningInstant";
+
     [Theory]
     [InlineData("House", "Front door")]
     [InlineData("EduAmount1to3", null)]    // an exercise would begin by itself
     [InlineData("RescuoMenu", "FireEngine")]
     [InlineData("SurpriseOne", null)]       // the parcel opens by itself, too
     public void Instead_of_something_new_a_friend_says_good_night(string place, string? tapped)
+    {
+        ComeLate(place, tapped);
+        var (last, share) = ("", 0f);
+        Until(() =>
+        {
+            foreach (var voice in Voices()) (last, share) = (voice.Sound!.Name, voice.Position / voice.Sound.Length);
+            return Director.CurrentBlock!.moduleType == ModuleType.Sleep;
+        }, seconds: 140);
+        Assert.Contains(GoodNight, last, StringComparison.Ordinal);
+        // To its end.
+        Assert.InRange(share, 0.9f, 1);
+    }
+
+    [Theory]
+    [InlineData("House", "Front door")]
+    [InlineData("EduAmount1to3", null)]
+    [InlineData("RescuoMenu", "FireEngine")]
+    [InlineData("SurpriseOne", null)]
+    public void Whose_parents_give_him_more_time_while_a_friend_says_good_night_plays_what_he_has_chosen(string place, string? tapped)
+    {
+        var page = OpenParentsPageDuringGoodNight(place, tapped);
+        var before = Director.CurrentBlock!;
+        page.Keep(("sessionTimeLimit", 7200));
+        Steps(30);
+        page.Leave();
+        Until(() => Director.CurrentBlock != before, seconds: 20);
+        Assert.NotEqual(ModuleType.Sleep, Director.CurrentBlock!.moduleType);
+    }
+
+    [Fact]
+    public void What_parents_choose_while_a_friend_says_good_night_begins()
+    {
+        OpenParentsPageDuringGoodNight("House", "Front door").GoTo(ModuleType.Game, "WorkoutGame");
+        Until(() => Director.CurrentBlock!.moduleType != ModuleType.Special);
+        Assert.Equal("WorkoutGame", Director.CurrentBlock!.moduleName);
+    }
+
+    static ParentsPage OpenParentsPageDuringGoodNight(string place, string? tapped)
+    {
+        ComeLate(place, tapped);
+        Until(() => Voices().Any(static voice => voice.Sound!.Name.Contains(GoodNight, StringComparison.Ordinal)), seconds: 140);
+        Steps(30);
+        ServiceLocator.Resolve<ParentControlService>()!.ShowParentPanel(false);
+        Until(() => Scenes.All<ParentsPage>().Any());
+        return Scenes.All<ParentsPage>().Single();
+    }
+
+    static void ComeLate(string place, string? tapped)
     {
         SceneList.Fill();
         new SatelliteDataSaver_file().SaveGDPRAccepted();
@@ -23,29 +73,7 @@ public sealed class BedtimeTests : GameTest
         LeaveTimeToPlay(150);
         Steps(120);
         if (tapped is not null) Hands.Script.Tap(Scenes.Find(tapped)!);
-        List<string> heard = [];
-        Until(() =>
-        {
-            heard.AddRange(Scenes.All<CharacterPivot>().Where(friend => friend.AudioSource is { Playing: true, Sound: not null }).Select(friend => friend.AudioSource!.Sound!.Name));
-            return Director.CurrentBlock!.moduleType == ModuleType.Sleep;
-        }, seconds: 140);
-        Assert.Contains("SleepWarningInstant", heard[^1], StringComparison.Ordinal);
     }
 
-    [Fact]
-    public void What_parents_choose_while_a_friend_says_good_night_begins()
-    {
-        SceneList.Fill();
-        SceneList.Open("House");
-        Until(() => Scenes.All<CharacterPivot>().Any() && !LoadingScreenService.IsVisible);
-        LeaveTimeToPlay(150);
-        Hands.Script.Tap(Scenes.Find("Front door")!);
-        Until(() => ServiceLocator.Resolve<Director>()!.waitingNextSceneForSleep);
-        Steps(30);
-        ServiceLocator.Resolve<ParentControlService>()!.ShowParentPanel(false);
-        Until(() => Scenes.All<ParentsPage>().Any());
-        Scenes.All<ParentsPage>().Single().GoTo(ModuleType.Game, "WorkoutGame");
-        Until(() => Director.CurrentBlock!.moduleType != ModuleType.Special);
-        Assert.Equal("WorkoutGame", Director.CurrentBlock!.moduleName);
-    }
+    static IEnumerable<Speaker> Voices() => Scenes.All<CharacterPivot>().Select(static friend => friend.AudioSource).OfType<Speaker>().Where(static voice => voice is { Playing: true, Sound: not null });
 }

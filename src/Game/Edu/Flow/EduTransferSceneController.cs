@@ -1,7 +1,5 @@
 using Game.Audio;
-using Game.Characters.Commands.Reactions;
 using Game.Effects;
-using Game.Parents;
 using Game.Play;
 using Game.Script.Hints;
 using Game.Ui;
@@ -106,12 +104,11 @@ public sealed class EduTransferSceneController : Component
         btnObj.Get<UIPulseAnimation>()?.Stop();
         btnObj.Punch(0.23f);
         yield return Wait.Seconds(1);
-        if (DayLimitService.TooLateToBegin)
-        {
-            yield return Wait.For(Until(done => _ = new CharacterComplexCommandSleepWarningInstant(character, done, done)));
-            ServiceLocator.Resolve<Director>()?.GoSleepForce();
-            yield break;
-        }
+        Bedtime.OrBegin(() => StartRoutine(Leave()));
+    }
+
+    IEnumerator<Wait> Leave()
+    {
         _ = new CharacterCommandGesture(character, GestureTypeEnum.JoyJumpWithClap);
         yield return Wait.For(Until(done => _ = new CharacterCommandSpeak(character, tapClipId, false, done)));
         ExitBlock();

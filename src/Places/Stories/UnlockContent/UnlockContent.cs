@@ -1,5 +1,4 @@
 using Game.Application.Start;
-using Game.Characters.Commands.Reactions;
 using Game.Script.Tasks;
 using static Game.Script.CharacterGameCommand;
 
@@ -45,6 +44,12 @@ public sealed class UnlockContent : FriendsScene
             (s.fsmOwner, s.boxesIdleFX) = (graph, scene.Add<Speaker>(w => (w.Sound, w.Loop, w.Volume) = (Media.Find<Sound>(Sounds.BoxesWait), true, 0.35f)));
         });
         TellsBedtime.Put(this, host);
+        Put("Bedtime").Add<Bedtime>(b =>
+        {
+            b.Friend = host.Get<CharacterBehaviorController>();
+            // Or he would still ask whether they shall play.
+            b.Begins = say => { graph.End(); say(); };
+        });
         EmptyTapController.Put(this);
         if (alone) Put("Start").Add<StartsAlone>();
     }
@@ -68,8 +73,6 @@ public sealed class UnlockContent : FriendsScene
         ])
         .On(LongPauseHint, () => [new TargetHintTask(Param.Named<SceneObject?>("HintTarget")), Zimble.LookAt("HintTarget"), Reminder.Of(Zimble.SayFrom("hintClipName", GestureTypeEnum.TalkInterrupt1))])
         .On(Complete, () => [Zimble.SayFrom("gameName", GestureTypeEnum.JoyJumpWithClap)])
-        // Shortly before bedtime nothing that was in the boxes would begin any more.
-        .On(Complete2, () => [Zimble.React(ComplexCommandType.SleepWarningInstant)])
         .On(GoHome, () => [Zimble.Greet(), Zimble.Say(Voices.Surprise_none, GestureTypeEnum.WavingHand)]);
 
     /// <summary>The step whose number stands on the blackboard, from 0.</summary>

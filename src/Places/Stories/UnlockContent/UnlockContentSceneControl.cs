@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Game.Audio;
 using Game.Flow.Models;
-using Game.Parents;
+using Game.Play;
 using Game.Ui.Gifts;
 using static Game.Script.CharacterGameCommand;
 
@@ -177,14 +177,9 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
     {
         foreach (var box in activeBoxes) box.DisableInteractive();
         longPauseRoutine?.Stop();
-        if (DayLimitService.TooLateToBegin)
-        {
-            SendCommand(Complete2);
-            return;
-        }
         actionData = chosen.Action;
         blackboard.Set("gameName", SoundBank.Instance.GetSoundNameById(CharacterNamesEnum.Zimble, $"Menu{chosen.GameName}Tap"));
-        SendCommand(Complete, "boxesCount", activeBoxes.Length);
+        Bedtime.OrBegin(() => SendCommand(Complete, "boxesCount", activeBoxes.Length));
     }
 
     public void OnCommandFinish(string callBackName, string? param = null)
@@ -195,7 +190,6 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
             Log.Info($"Go to director. Action: {actionData?.transitions?[0].moduleName}");
             ServiceLocator.Resolve<Director>()?.DoAction(actionData, null, false);
         }
-        else if (callBackName == nameof(Complete2)) ServiceLocator.Resolve<Director>()?.GoSleepForce();
         else if (callBackName == nameof(GoHome)) ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new() { success = true });
     }
 }

@@ -41,7 +41,7 @@ public sealed class MainMenu_slotController : Component
         Object.PunchMove(new(0, -by * platformRend.Object.LocalPosition.Y, 0), seconds).Delay(delay);
     }
 
-    /// <summary>The row has come to a stop, and the car rocks on its springs.</summary>
+    /// <summary>The row has come to a stop, or the child has touched the car: it rocks on its springs.</summary>
     public void Settle() => life.Hop(0.4f);
 
     public void ClickHandler()
@@ -55,7 +55,7 @@ public sealed class MainMenu_slotController : Component
     {
         var car = viewControl.Object;
         home = car.LocalPosition;
-        life.Hop(1.2f);
+        life.Hop(0.8f);
         yield return Wait.Seconds(0.5f);
 
         // It crouches back like a cat before it leaps.

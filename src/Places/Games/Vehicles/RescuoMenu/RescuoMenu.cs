@@ -1,4 +1,5 @@
 using Game.Parents;
+using Game.Play;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;
 
@@ -151,16 +152,14 @@ public sealed partial class RescuoMenu : SceneController
         source.PlayOnce(selectAvailableClip);
         source.PlayOnce(info.startSourceClip);
         StopSlotAnim();
-        if (DayLimitService.TooLateToBegin)
-        {
-            slot.Get<MainMenu_slotController>()!.Settle();
-            zimbleController.SayGoodNight();
-            return;
-        }
-        slot.Get<MainMenu_slotController>()!.ClickHandler();
         zimbleController.Disable();
-        SelectCar(info.carnNumber);
-        exitRoutine = StartRoutine(Leave(slot));
+        slot.Get<MainMenu_slotController>()!.Settle();
+        Bedtime.OrBegin(() =>
+        {
+            slot.Get<MainMenu_slotController>()!.ClickHandler();
+            SelectCar(info.carnNumber);
+            exitRoutine = StartRoutine(Leave(slot));
+        });
     }
 
     /// <summary>The next game plays with this car.</summary>

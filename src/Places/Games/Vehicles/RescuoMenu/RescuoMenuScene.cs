@@ -143,6 +143,11 @@ public sealed partial class RescuoMenuScene : Scene
         var zimble = Cast.Zimble.Create();
         zimble.Position = new(-1000, 0, 0);
         Cast.Seat(zimble, true);
+        Put("Bedtime").Add<Bedtime>(b =>
+        {
+            b.Friend = zimble.Get<CharacterBehaviorController>();
+            b.Begins = say => _ = new CharacterCommandLookOutOfScreen(b.Friend!, say, shortVersion: true);
+        });
         return Put("Visits").Add<RescuoMenu_zimbleInteraptionController>(z =>
         {
             (z.character, z.characterAnim) = (zimble.Get<CharacterBehaviorController>()!, zimble.Get<CharacterAnimationController>()!);

@@ -1,5 +1,4 @@
 using Game.Audio;
-using Game.Characters.Commands.Reactions;
 
 namespace Places.Games.Vehicles.RescuoMenu;
 
@@ -58,15 +57,6 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
         Log.Info("RescuoMenu: make restart interraption");
         Disable();
         Enable();
-    }
-
-    /// <summary>The child has chosen a car when it is too late to drive. He comes once more, and then all go to bed.</summary>
-    public void SayGoodNight()
-    {
-        Disable();
-        _ = new CharacterCommandLookOutOfScreen(character, () => _ = new CharacterComplexCommandSleepWarningInstant(character, GoToBed, GoToBed), shortVersion: true);
-
-        static void GoToBed() => ServiceLocator.Resolve<Director>()?.GoSleepForce();
     }
 
     IEnumerator<Wait> ZimbleInteraptionRoutine()
