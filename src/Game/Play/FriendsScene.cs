@@ -72,6 +72,7 @@ public abstract class FriendsScene : Scene
         (friend.Position, friend.Angles) = (place, new(0, 180 + place.X * 12, 0));
         // If the child drags him away, he comes back here and faces the child again.
         (friend.Get<CharacterBehaviorController>()!.SavedState.Position, friend.Get<CharacterBehaviorController>()!.SavedState.ForwardLook) = (place, friend.Forward);
+        friend.Add<StandsAbout>();
         friends.Add(friend);
         return friend;
     }
@@ -101,5 +102,17 @@ public abstract class FriendsScene : Scene
         const float elbow = 0.36f;
         var place = Spot(at);
         return at is <= 0 or >= 1 ? place : place with { X = Math.Clamp(place.X, Spot(0).X + elbow, Spot(1).X - elbow) };
+    }
+
+    /// <summary>From the beginning he looks about, yawns or scratches himself while nobody needs him.</summary>
+    sealed class StandsAbout : Component
+    {
+        public override void OnStart()
+        {
+            var body = Object.Get<CharacterAnimationController>()!;
+            // Who has sat down or set out already goes on with that.
+            if (body.GetActionInChannel(BodyChanelEnum.Base) is ActionIdle)
+                _ = new CharacterActionIdle(body, Object.Get<CharacterPivot>()!.DefaultIdleType, null, null, setKinematicImmediately: true);
+        }
     }
 }

@@ -127,6 +127,15 @@ public sealed class GameSceneTests : GameTest
         Assert.Equal(1, game.heroClicks);
     }
 
+    [Theory, InlineData(0, "IdleBreak"), InlineData(4, "IdleScratch")]
+    public void A_host_whom_nobody_has_touched_yet_passes_the_time_and_if_he_is_dirty_it_itches(int dirt, string how)
+    {
+        UserSettings.Instance.DirtStage.Value = dirt;
+        Open("Sentence");
+        Until(() => host.Object.GetBelow<Animator>()!.State().StartsWith(how, StringComparison.Ordinal));
+        Assert.Equal(0, game.heroClicks);
+    }
+
     [Fact]
     public void Who_holds_the_host_when_a_task_comes_hears_it_as_soon_as_he_stands()
     {

@@ -36,6 +36,8 @@ public sealed class FacesGame : GameScene
             friend.Get<ActiveObjectInputHandlersController>()!.DefaultState = InputHandlersControllerStateEnum.None;
             // Above their heads one sees how they feel.
             friend.HideHat();
+            // A yawn or a turn would hide the face that the child has to read.
+            friend.Get<CharacterPivot>()!.DefaultIdleType = BaseIdleTypeEnum.None;
             WeatherHouse.Widen(friend);
         }
         CharacterBehaviorController[] both = [.. Friends.Select(friend => friend.Get<CharacterBehaviorController>()!)];
