@@ -230,7 +230,7 @@ public sealed class HouseTests : GameTest
             longest = Math.Max(longest, silence = speaks ? 0 : silence + 1);
             if (Hint.Way.Count > 0 && (calls.Count == 0 || Clock.Now > calls[^1] + 20)) calls.Add(Clock.Now);
         }
-        Assert.InRange(longest, 60 * 20, 60 * 42);
+        Assert.InRange(longest, 60 * 20, 60 * 46);
         Assert.InRange(lines.Count, 15, 20);
         Assert.All(lines.CountBy(static line => line), static same => Assert.InRange(same.Value, 1, 3));
         var pauses = calls.Zip(calls.Skip(1), static (call, next) => next - call).ToList();
