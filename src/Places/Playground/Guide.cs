@@ -32,7 +32,7 @@ sealed class Guide : ComponentService, IStateStart
         silence = Object.Add<SilenceClock>(c => c.Counts = static () => !CharactersService.SomebodySpeaks).After(Quiet, Invite);
     }
 
-    public void StartState() => After(Greets, () => Words.Say(CharacterCommandGreet.Words(Object.Scene), GestureTypeEnum.WavingHand));
+    public void StartState() => After(Greets, () => Words.Say(CharacterCommandGreet.TakeGreeting(Object.Scene), GestureTypeEnum.WavingHand));
     public void StopState() { }
 
     public override void OnFrame()

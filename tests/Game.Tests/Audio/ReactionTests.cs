@@ -135,7 +135,7 @@ public sealed class ReactionTests : GameTest
             var now = new DateTimeOffset(2030, 5, hour + 1, hour, 30, 0, TimeSpan.Zero);
             App.WallClock = () => now;
             Sky.Common = HouseLook.Sky();
-            var words = CharacterCommandGreet.Words(zimble.Object.Scene);
+            var words = CharacterCommandGreet.TakeGreeting(zimble.Object.Scene);
             Assert.Contains((HouseLook.Now, words), new[]
             {
                 (Daytime.Morning, "GoodMorning"), (Daytime.Day, "GoodMorning"), (Daytime.Day, "GoodDay"), (Daytime.Evening, "GoodEvening"), (Daytime.Night, "StarryEvening")

@@ -11,11 +11,11 @@ public sealed class CharacterCommandGreet : CharacterComplexCommandBase
     /// <summary>The night belongs to the evening before it.</summary>
     const int DayBegins = 4;
 
-    public CharacterCommandGreet(CharacterBehaviorController friend, Action? onComplete = null) : base(friend) => SayReply(Words(friend.Object.Scene), onComplete);
+    public CharacterCommandGreet(CharacterBehaviorController friend, Action? onComplete = null) : base(friend) => SayReply(TakeGreeting(friend.Object.Scene), onComplete);
 
-    /// <summary>The group of the sound bank that fits now, for those who speak in another way. They say it at once: it counts as wished.</summary>
+    /// <summary>The group of the sound bank that fits now, for those who speak in another way. It counts as said: the next one who asks only gets a welcome.</summary>
     /// <param name="place">Moon and stars are greeted only where they are seen, and below them nobody says good morning.</param>
-    public static string Words(Scene place)
+    public static string TakeGreeting(Scene place)
     {
         var (stars, part) = (Sky.Over(place).Stars > 0, CharacterComplexCommandDayTimeGreeting.SoundBankId);
         var now = (App.WallClock().AddHours(-DayBegins).Date, part);

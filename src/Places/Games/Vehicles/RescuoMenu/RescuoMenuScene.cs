@@ -163,7 +163,7 @@ public sealed partial class RescuoMenuScene : Scene
         });
 
         // In the morning he wakes the cars, too.
-        string[] Greeting() => CharacterCommandGreet.Words(this) is var words and not "GoodMorning"
+        string[] Greeting() => CharacterCommandGreet.TakeGreeting(this) is var words and not "GoodMorning"
             ? [SoundBank.Instance.GetSoundNameById(CharacterNamesEnum.Zimble, words)!] : [Voices.Garage_morning, Voices.Garage_wake, Sounds.Cry_Zimble_Humming_2, Voices.Garage_tyre];
     }
 }
