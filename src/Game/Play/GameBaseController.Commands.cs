@@ -23,8 +23,9 @@ public abstract partial class GameBaseController
     /// <param name="paramName">A value that the graph reads by this name.</param>
     public void SendCommand(CharacterGameCommand command, string? paramName = null, object? param = null)
     {
-        if (command is CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction or CharacterGameCommand.ManyWrongReactions) ChildActed(right: command == CharacterGameCommand.RightReaction);
-        if (EndButtonIsEarned && command is (CharacterGameCommand.RightReaction or CharacterGameCommand.RightReaction2)) endButtonPicture.Alive()?.Object.Active = true;
+        var kind = command.Kind();
+        if (kind is CommandKind.Right or CommandKind.Wrong) ChildActed(right: kind == CommandKind.Right);
+        if (kind == CommandKind.Right && EndButtonIsEarned) endButtonPicture.Alive()?.Object.Active = true;
         SendCommand($"{command}", paramName, param);
     }
 
@@ -41,22 +42,29 @@ public abstract partial class GameBaseController
     {
         // The game's clock may still run behind the result window.
         if (exited) return;
+        var kind = CommandKinds.Of(command);
         // Impatient fingers on the end button don't let the goodbye begin anew.
-        if (command == nameof(CharacterGameCommand.FinishGame) && currentCommand == command) return;
+        if (kind == CommandKind.End && command == currentCommand) return;
         if (Table?.IsNeeded(currentCommand) == true && command != currentCommand)
         {
-            var waits = IsHelp(command) || command.StartsWith("SayTask", StringComparison.Ordinal);
-            if (waits) waitingLines[command] = (paramName, param);
-            // A late touch doesn't keep the game from its end.
-            if (waits || IsPastime(command) || IsReaction(command) && IsEnd(currentCommand!)) return;
+            switch (kind)
+            {
+                case CommandKind.Pastime: return;
+                case CommandKind.Task or CommandKind.Help:
+                    waitingLines[command] = (paramName, param);
+                    return;
+                // A late touch doesn't keep the game from its end.
+                case CommandKind.Right or CommandKind.Wrong when CommandKinds.Of(currentCommand) == CommandKind.End: return;
+            }
         }
         if (isBeingInterrupted)
         {
-            if (IsPastime(command)) return;
-            if ((IsReaction(command) || IsHelp(command)) && Table?.IsNeeded(command) != true)
+            switch (kind)
             {
-                After(0, () => OnCommandFinish(command));
-                return;
+                case CommandKind.Pastime: return;
+                case CommandKind.Right or CommandKind.Wrong or CommandKind.Help when Table?.IsNeeded(command) != true:
+                    After(0, () => OnCommandFinish(command));
+                    return;
             }
             FireInterruptBreak();
         }
@@ -66,22 +74,26 @@ public abstract partial class GameBaseController
             again(hears);
             return;
         }
-        if (command == nameof(CharacterGameCommand.Idle) && waitingLines.Count > 0)
+        if (command == nameof(CharacterGameCommand.Idle))
         {
-            (command, (paramName, param)) = waitingLines.GetAt(0);
-            waitingLines.RemoveAt(0);
+            // Before they stand about, they say what has waited, and what the child shall do.
+            if (waitingLines.Count > 0)
+            {
+                (command, (paramName, param)) = waitingLines.GetAt(0);
+                waitingLines.RemoveAt(0);
+            }
+            else if (OwesWish) (command, paramName, param) = (StandardRows.SayWish, StandardRows.Wish, wish[wishLinesSaid]);
         }
-        if (command == nameof(CharacterGameCommand.Idle) && OwesWish) (command, paramName, param) = (StandardRows.SayWish, StandardRows.Wish, wish[wishLinesSaid]);
-        // Who does it already while he is still being asked has understood.
-        else if (currentCommand == StandardRows.SayWish && command == nameof(CharacterGameCommand.RightReaction)) wishLinesSaid = wish.Count;
-        // Whatever else cuts it off, or follows a mistake, he says all of it again.
-        else if (IsHelp(command) || command.Contains("Wrong", StringComparison.Ordinal) || currentCommand == StandardRows.SayWish) wishLinesSaid = 0;
-        if (IsEnd(command))
-        {
-            wish = [];
-            // The last right answer often sends the end itself, so the hand is still there.
-            HideHand();
-        }
+        Begin(command, paramName, param);
+    }
+
+    /// <summary>The friends stop what they are doing, and begin the row of this command.</summary>
+    void Begin(string command, string? paramName, object? param)
+    {
+        var kind = CommandKinds.Of(command);
+        // The last right answer often sends the end itself, so the hand is still there.
+        if (kind == CommandKind.End) HideHand();
+        UpdateWish(kind);
         Log.Info($"SendCommand {command}");
         currentCommand = command;
         commandsSent++;
@@ -90,11 +102,6 @@ public abstract partial class GameBaseController
         SetValue(paramName, param);
         fsmOwner!.Restart();
     }
-
-    static bool IsPastime(string command) => command.StartsWith("LongPause", StringComparison.Ordinal) || command == nameof(CharacterGameCommand.Idle);
-    static bool IsReaction(string command) => command.Contains("Reaction", StringComparison.Ordinal);
-    static bool IsEnd(string command) => command is nameof(CharacterGameCommand.Timeout) || command.StartsWith("Complete", StringComparison.Ordinal) || command.StartsWith("FinishGame", StringComparison.Ordinal);
-    static bool IsHelp(string command) => command.StartsWith("SayHelp", StringComparison.Ordinal);
 
     public void SetValue(string? paramName = null, object? param = null)
     {

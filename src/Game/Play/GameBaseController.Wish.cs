@@ -21,6 +21,16 @@ public abstract partial class GameBaseController
         SayWishWhenFree();
     }
 
+    /// <summary>Decides how much of the wish is still to be said after a command of this kind.</summary>
+    void UpdateWish(CommandKind next)
+    {
+        var cutOff = currentCommand == StandardRows.SayWish;
+        if (next == CommandKind.End) wish = [];
+        // Who does it already while he is still being asked has understood.
+        else if (cutOff && next == CommandKind.Right) wishLinesSaid = wish.Count;
+        else if (cutOff || next is CommandKind.Wrong or CommandKind.Help) wishLinesSaid = 0;
+    }
+
     // When the game also sends a command now, he says it after that.
     void SayWishWhenFree() => After(0, () => { if (OwesWish && currentCommand is null or nameof(CharacterGameCommand.Idle)) SendCommand(CharacterGameCommand.Idle); });
 }

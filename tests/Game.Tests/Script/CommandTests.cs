@@ -71,7 +71,7 @@ public class CommandTests : GameTest
     }
 
     [Fact]
-    public void What_the_game_needs_is_not_cut_off_help_comes_after_it_and_idling_never_answers()
+    public void What_the_game_needs_is_not_cut_off_nor_begun_anew_help_comes_after_it_and_idling_never_answers()
     {
         game.SendCommand(RightReaction);
         Wait(0.5f);
@@ -87,7 +87,10 @@ public class CommandTests : GameTest
         Assert.Equal((2, "Idle"), (game.Answers.Count, game.currentCommand));
         game.SendCommand(Complete);
         game.SendCommand(WrongReaction);
-        Wait(1.1f);
+        Wait(0.9f);
+        // Who taps the end button again doesn't have to wait longer.
+        game.SendCommand(Complete);
+        Wait(0.2f);
         Assert.Equal("Complete", game.Answers[^1]);
     }
 
