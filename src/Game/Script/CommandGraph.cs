@@ -37,7 +37,10 @@ public sealed class CommandGraph
 
     public GraphPlan Plan => new(Make) { Name = "Commands" };
 
-    /// <summary>Writes a row, in place of the one that stood there.</summary>
+    /// <summary>
+    /// Writes a row, in place of the one that stood there. What was said about the command still holds (<see cref="Needs(string)"/>, <see cref="Often"/>, <see cref="Then"/>,
+    /// <see cref="When"/>); what belongs to the old steps goes with them (<see cref="Meanwhile"/>, <see cref="IsTheGame"/>).
+    /// </summary>
     /// <param name="steps">Called for each graph that uses this table.</param>
     public CommandGraph On(CharacterGameCommand command, Func<GraphNode[]> steps) => On($"{command}", steps);
     public CommandGraph On(string command, Func<GraphNode[]> steps) => Put(new(command, steps, answers: true));
@@ -53,8 +56,7 @@ public sealed class CommandGraph
 
     CommandGraph Put(Row row)
     {
-        // What was said about a command holds for its new row, too.
-        (row.Needed, row.Often) = (IsNeeded(row.Command), Find(row.Command) is { Often: true });
+        if (Find(row.Command) is { } old) (row.Needed, row.Often, row.Next) = (old.Needed, old.Often, old.Next);
         rows[row.Command] = row;
         return this;
     }
@@ -150,9 +152,12 @@ public sealed class CommandGraph
     static GraphState State(Row row, Patience patience)
     {
         var steps = new InTurn([.. row.Steps().SelectMany(AfterTheOthers)]) { GoesOn = true };
-        // Who was left out because he is still saying it finishes first.
-        if (row.Often) steps.Add(Role.LetAllFinish());
-        if (row.Often) foreach (var line in steps.Below<ISpokenStep>()) line.IsRemark = true;
+        if (row.Often)
+        {
+            foreach (var line in steps.Below<ISpokenStep>()) line.Manner = LineManner.Remark;
+            // Who is still saying it, and so was left out, finishes first.
+            steps.Add(Role.LetAllFinish());
+        }
         if (!row.Answers) return new GraphState { Name = row.Command, Actions = steps };
         return new CommandState(steps, row.IsTheGame ? new() { Endless = true } : patience) { Name = row.Command };
     }

@@ -34,7 +34,7 @@ public sealed partial class Role(string name)
     public GraphTask Say(string line, GestureTypeEnum with = GestureTypeEnum.None, float at = 0) => new CharacterTaskSpeak(line, parameters: Hands(with, at)) { characterTransform = Who };
 
     /// <summary>The same, and he speaks on when the game goes on in the middle of it. The other friends let him finish.</summary>
-    public GraphTask SayToTheEnd(string line) => new CharacterTaskSpeak(line) { characterTransform = Who, SpeaksOn = true };
+    public GraphTask SayToTheEnd(string line) => new CharacterTaskSpeak(line) { characterTransform = Who, Manner = LineManner.ToTheEnd };
 
     /// <summary>Says a line that the game has put on the blackboard, or nothing if there is none.</summary>
     public GraphTask SayFrom(string variable, GestureTypeEnum with = GestureTypeEnum.None) =>

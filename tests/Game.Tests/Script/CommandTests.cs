@@ -1,5 +1,6 @@
 using Game.Play;
 using Game.Script;
+using Game.Script.Tasks;
 using static Game.Script.CharacterGameCommand;
 
 namespace Game.Tests.Script;
@@ -131,6 +132,18 @@ public class CommandTests : GameTest
         }
         Wait(6);
         Assert.Equal((expected, "Idle"), (string.Join(", ", said), game.currentCommand));
+    }
+
+    [Fact]
+    public void A_new_row_keeps_what_was_said_about_its_command_but_not_what_belongs_to_the_old_steps()
+    {
+        CharacterTaskSpeak line = new("line");
+        table.Often(SayHelp).Needs(SayHelp).Then(SayHelp, StartRound).Meanwhile(SayHelp, static _ => { }).On(SayHelp, () => [line]);
+        game.fsmOwner!.Object.Destroy();
+        Play();
+        game.SendCommand(Idle);
+        Wait(0.1f);
+        Assert.Equal((LineManner.Remark, true, true, null), (line.Manner, table.IsNeeded("SayHelp"), table.LeadsOn("SayHelp"), table.AgainFor("SayHelp")));
     }
 
     [Fact]

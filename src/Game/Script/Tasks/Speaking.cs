@@ -6,15 +6,25 @@ using Game.Script.Commands;
 
 namespace Game.Script.Tasks;
 
-// Friends speak, and their voices are switched. Each line is cut off when its state is left early.
+// Friends speak, and their voices are switched.
+
+/// <summary>What becomes of a line when the script goes on before it is over, or comes to it again.</summary>
+public enum LineManner
+{
+    /// <summary>It is cut off.</summary>
+    CutOff,
+    /// <summary>It is heard to its end, and the other friends wait for that.</summary>
+    ToTheEnd,
+    /// <summary>The same, and it is left out while the child still has it in his ear.</summary>
+    Remark
+}
 
 /// <summary>A step in which a friend says something that he may say again.</summary>
 public interface ISpokenStep
 {
     /// <summary>Whether the child still has it in his ear.</summary>
     bool JustSaid { get; }
-    /// <summary>A remark is left out if it was just said.</summary>
-    bool IsRemark { get; set; }
+    LineManner Manner { get; set; }
 }
 
 /// <summary>Base of tasks that say a line. The task ends at most one second after the line.</summary>
@@ -22,14 +32,13 @@ public abstract class SpeakingTask : CharacterTaskWithTimeout, ICancelableTask
 {
     protected CharacterCommandSpeak? command { get; set; }
 
-    /// <summary>True: leaving the state doesn't cut the line off.</summary>
-    public bool SpeaksOn { get; set; }
+    public LineManner Manner { get; set; }
 
     protected override float GetTimeout() => BaseTimeout = (command?.ClipLength ?? 0) + 1;
 
     public void Cancel()
     {
-        if (!SpeaksOn) command?.Cancel();
+        if (Manner == LineManner.CutOff) command?.Cancel();
     }
 }
 
@@ -48,7 +57,6 @@ public sealed class CharacterTaskSpeak(
     public string Parameters => parameters;
 
     string? Line => string.IsNullOrEmpty(replyId) ? dynamicReplyId?.Value(this) : replyId;
-    public bool IsRemark { get; set => SpeaksOn = field = value; }
     public bool JustSaid => Line is { Length: > 0 } line && GetCharacterTransform().Alive()?.Get<CharacterAnimationController>()?.HasJustSaid(line) == true;
 
     protected override float GetTimeout() => BaseTimeout = base.GetTimeout() + delayAfter;
@@ -59,7 +67,7 @@ public sealed class CharacterTaskSpeak(
     protected override void OnExecuteCommand(Action? onComplete)
     {
         command = null;
-        if (Line is not { Length: > 0 } line || IsRemark && JustSaid) onComplete?.Invoke();
+        if (Line is not { Length: > 0 } line || Manner == LineManner.Remark && JustSaid) onComplete?.Invoke();
         else command = new(Who, line, showSubtitles, Said, SpeakCommandParameters.Deserialize(parameters), startTime, endTime, priority);
 
         void Said()
@@ -108,14 +116,14 @@ public sealed class CharacterTaskComplexGameCommand(ComplexCommandType CommandTy
 
     double said = double.MinValue;
 
-    public bool IsRemark { get; set; }
+    public LineManner Manner { get; set; } = LineManner.ToTheEnd;
     public bool JustSaid => Clock.Now - said < Rest;
 
     protected override void OnExecuteCommand(Action? onComplete)
     {
         var type = CommandTypeInt?.Value(this) is { } number and not 0 ? (ComplexCommandType)number : CommandType;
         Log.Info($"CharacterTaskComplexGameCommand {type}");
-        if (GetClassByCommandType(type) is not { } kind || IsRemark && JustSaid)
+        if (GetClassByCommandType(type) is not { } kind || Manner == LineManner.Remark && JustSaid)
         {
             onComplete?.Invoke();
             return;
