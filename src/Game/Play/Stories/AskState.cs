@@ -24,13 +24,16 @@ public sealed class AskState : WaitAvailableState
     readonly InteractType how;
     readonly int times;
     readonly SceneObject? to;
-    readonly GraphState waits, help;
+    readonly GraphState waits, goesOnAlone;
     readonly CharacterTaskSpeak? asks;
     readonly bool answersInWords;
     SceneObject? thing;
     InteractLayer? layer;
-    int touched, answered, tries, strays;
-    bool repeats, hand, shown, helps, counted;
+    // Touches as they were asked for, and how many of them have been answered; others of the same thing; touches of friends who weren't meant.
+    int touched, answered, misses, strays;
+    // What comes next, as soon as nobody speaks.
+    bool wishNext, handNext;
+    bool handWasShown, gaveUp, pressCounted;
 
     /// <summary>Told what the child shall touch, if it is there.</summary>
     public Action<AskState, SceneObject?>? Began { get; init; }
@@ -51,34 +54,34 @@ public sealed class AskState : WaitAvailableState
         answersInWords = each.Any(static step => step.Below<SpeakingTask>().Any());
         var machine = new StateMachine();
         var begins = machine.State("begin");
-        var wishes = machine.Add(new TalkState { Name = "wish", Actions = new InTurn([Act.Call(() => repeats = false), .. wish]) { GoesOn = true } });
+        var wishes = machine.Add(new TalkState { Name = "wish", Actions = new InTurn([Act.Call(() => wishNext = false), .. wish]) { GoesOn = true } });
         waits = machine.State("wait", Act.WaitUntil(static () => false));
-        var shows = machine.Add(new TalkState { Name = "show", Actions = new InTurn(Act.Call(() => (shown, hand) = (true, false)), Act.Call(ShowHand), Reminder.Of(LikeThis())) { GoesOn = true } });
+        var shows = machine.Add(new TalkState { Name = "show", Actions = new InTurn(Act.Call(() => (handWasShown, handNext) = (true, false)), Act.Call(ShowHand), Reminder.Of(LikeThis())) { GoesOn = true } });
         var answers = machine.State("answer", [new InTurn(each) { GoesOn = true }, Act.Call(() => answered++), Act.Call(Praise)]);
-        help = machine.State("otherwise", otherwise);
+        goesOnAlone = machine.State("otherwise", otherwise);
         var done = machine.State("done");
         done.EndsAll = true;
         // An answer that was interrupted is given again, and nobody is asked for what he has done already.
         foreach (var state in new[] { begins, wishes, waits, shows }) state.To(answers, _ => touched > answered);
         begins.To(wishes);
-        foreach (var state in new[] { wishes, waits, shows }) state.To(help, _ => helps);
+        foreach (var state in new[] { wishes, waits, shows }) state.To(goesOnAlone, _ => gaveUp);
         wishes.To(waits);
-        waits.To(shows, _ => hand).To(wishes, _ => repeats);
+        waits.To(shows, _ => handNext).To(wishes, _ => wishNext);
         shows.To(waits);
         answers.To(done, _ => !answers!.Running && answered >= times).To(waits);
-        help.To(done);
+        goesOnAlone.To(done);
         Actions = new InTurn(machine);
     }
 
     public override void OnEnter()
     {
-        touched = answered = tries = strays = 0;
-        repeats = hand = shown = helps = false;
+        touched = answered = misses = strays = 0;
+        wishNext = handNext = handWasShown = gaveUp = false;
         thing = target.Value(this).Alive();
         if (thing is null)
         {
             Log.Warning($"{Agent.Path}: nothing is there to be touched in \"{Name}\"");
-            helps = true;
+            gaveUp = true;
         }
         else
         {
@@ -103,18 +106,19 @@ public sealed class AskState : WaitAvailableState
     /// <summary>Who has done it once knows what is wanted, and a hand is enough.</summary>
     public void Repeat()
     {
-        if (answered == 0) repeats = true;
+        if (answered == 0) wishNext = true;
         else ShowHand();
     }
 
     /// <summary>A hand shows how, and whoever has asked says so.</summary>
-    public void Show() => hand = true;
-    public void GiveUp() => helps = true;
+    public void Show() => handNext = true;
+    /// <summary>The friends go on without him.</summary>
+    public void GiveUp() => gaveUp = true;
 
     /// <summary>He would rather play with a friend. First the hand reminds him, then the story goes on.</summary>
     protected override void TouchedAgain()
     {
-        if (touched > answered || help.Running) return;
+        if (touched > answered || goesOnAlone.Running) return;
         if (++strays < Strays) Show();
         else GiveUp();
     }
@@ -130,7 +134,7 @@ public sealed class AskState : WaitAvailableState
     /// <summary>Where nobody answers in words, whoever needs the hand for each touch would otherwise play in silence.</summary>
     void Praise()
     {
-        if (!shown || answersInWords || answered >= times || CharactersService.SomebodySpeaks) return;
+        if (!handWasShown || answersInWords || answered >= times || CharactersService.SomebodySpeaks) return;
         if (asks?.GetCharacterTransform().Alive()?.Get<CharacterBehaviorController>() is { } friend) _ = new CharacterComplexCommandCorrectActionShort(friend, null);
     }
 
@@ -148,16 +152,29 @@ public sealed class AskState : WaitAvailableState
     {
         if (type == InputType.MouseDown)
         {
-            counted = false;
+            pressCounted = false;
             Touched?.Invoke();
             ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
         }
-        var fits = Fits(type);
-        if (fits && !counted && touched < times) (touched, counted, tries, strays) = (touched + 1, true, 0, 0);
-        if (type == InputType.Click && !counted && ++tries >= Tries) GiveUp();
-        // He has touched the right thing, but otherwise: the hand shows how, the first time with a word.
-        if (fits || type != InputType.Click || how == InteractType.Tap || touched != answered) return;
-        if (shown) ShowHand();
+        if (Fits(type)) Hit();
+        else if (type == InputType.Click) Miss();
+    }
+
+    /// <summary>One press may fit twice, such as a flick that is also a drag.</summary>
+    void Hit()
+    {
+        if (pressCounted || touched == times) return;
+        touched++;
+        pressCounted = true;
+        misses = strays = 0;
+    }
+
+    /// <summary>He has tapped the right thing instead of pulling it: the hand shows how, the first time with a word.</summary>
+    void Miss()
+    {
+        if (!pressCounted && ++misses >= Tries) GiveUp();
+        if (touched > answered) return;
+        if (handWasShown) ShowHand();
         else Show();
     }
 
