@@ -11,7 +11,7 @@ namespace Game.Script;
 /// <param name="timeout">In seconds.</param>
 public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null, float timeout = 20) : CharacterTask(act)
 {
-    const int Patience = 3;
+    const int EnoughTouches = 3;
     /// <summary>Seconds without a touch, after which friends are as patient as before.</summary>
     const double Calm = 15;
     const string RestlessUntil = "restless until";
@@ -43,9 +43,11 @@ public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null
         var run = ThisRun;
         base.OnUpdate();
         if (StillIn(run) && touch.OnCheckPublic()) CountTouch();
-        if (!StillIn(run) || SceneController.Alive() is not { } scene || scene.CheckCharactersAvailability() != waitingForCharacters) return;
-        waitingForCharacters = !waitingForCharacters;
-        if (waitingForCharacters) timeoutCommand?.Cancel();
+        if (!StillIn(run) || SceneController.Alive() is not { } scene) return;
+        var busy = !scene.CheckCharactersAvailability();
+        if (busy == waitingForCharacters) return;
+        waitingForCharacters = busy;
+        if (busy) timeoutCommand?.Cancel();
         else StartTimer();
     }
 
@@ -60,7 +62,7 @@ public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null
     {
         touch.OnEnablePublic();
         var restless = Board.Has(RestlessUntil) && Board.Get<double>(RestlessUntil) >= Clock.Now;
-        if (++touches < Patience && !restless) return;
+        if (++touches < EnoughTouches && !restless) return;
         Board.Set(RestlessUntil, Clock.Now + Calm);
         var run = ThisRun;
         (this as ICancelableTask)?.Cancel();
