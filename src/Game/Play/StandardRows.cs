@@ -26,7 +26,7 @@ public static class StandardRows
         foreach (var start in new[] { StartGame, StartGameLate, StartGame2, StartGame3, StartGame4 })
             table.On(start, () =>
             [
-                new While(new Ask(_ => !greeted), new AtOnce(host.Gesture(GestureTypeEnum.Hello), host.Greet())), Act.Call(() => greeted = true), .. Line(task)
+                new If(_ => !greeted, new AtOnce(host.Gesture(GestureTypeEnum.Hello), host.Greet())), Act.Call(() => greeted = true), .. Line(task)
             ]);
         foreach (var asks in new[] { StartRound, SayTask, SayTask2, SayTaskStartRound, SayTaskContinueRound }) table.Help(asks, () => [UnlessWished(task)]);
         foreach (var helps in new[] { SayHelp, SayHelp2, SayHelp3, SayHelp4, SayHelp5, SayHelp6 }) table.Help(helps, () => [UnlessWished(help ?? task)]);

@@ -124,13 +124,10 @@ public sealed class CommandGraph
     GraphNode Make()
     {
         var machine = new StateMachine();
-        var (opened, first) = (false, false);
         var start = machine.State("start");
-        if (Opening is not null)
-        {
-            start.Actions.Add(Act.Call(() => (first, opened) = (!opened, true)));
-            start.Actions.Add(new While(new Ask(_ => first), Opening()));
-        }
+        // Each command leads through the start again.
+        var opened = false;
+        if (Opening is not null) start.Actions.Add(new If(_ => !opened, new InTurn(Act.Call(() => opened = true), Opening())));
         var patience = new Patience();
         var states = rows.Values.ToDictionary(row => row.Command, row => machine.Add(State(row, patience)));
         foreach (var (command, state) in states)
