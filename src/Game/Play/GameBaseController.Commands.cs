@@ -45,6 +45,7 @@ public abstract partial class GameBaseController
         var kind = CommandKinds.Of(command);
         // Impatient fingers on the end button don't let the goodbye begin anew.
         if (kind == CommandKind.End && command == currentCommand) return;
+        // The game needs the answer to what they are doing.
         if (Table?.IsNeeded(currentCommand) == true && command != currentCommand)
         {
             switch (kind)
@@ -57,6 +58,7 @@ public abstract partial class GameBaseController
                 case CommandKind.Right or CommandKind.Wrong when CommandKinds.Of(currentCommand) == CommandKind.End: return;
             }
         }
+        // A friend is speaking of bedtime or dirt.
         if (isBeingInterrupted)
         {
             switch (kind)
