@@ -91,7 +91,7 @@ public sealed class NumbersWriteQuizGameTests : BlockGameTest
     }
 
     [Fact]
-    public void A_key_to_which_the_hand_points_hears_taps_beside_it_and_its_neighbour_those_on_its_middle()
+    public void A_key_to_which_the_hand_points_grows_and_hears_taps_beside_it_and_its_neighbour_those_on_its_middle()
     {
         Begin("""{ "maxNumber": 9, "rounds": 9 }""");
         var (key, neighbour) = (Key(Asked), Key(Asked % 5 < 4 ? Asked + 1 : Asked - 1));
@@ -104,6 +104,7 @@ public sealed class NumbersWriteQuizGameTests : BlockGameTest
             Steps(40);
             Assert.Equal((mistakes, right), (Record.userWrongCount, Record.userRightCount));
             WaitForTurn();
+            Steps(30);
         }
 
         static Vector3 Key(int digit) => Spot.OnScreen(Scenes.Find($"Key{digit}")!);

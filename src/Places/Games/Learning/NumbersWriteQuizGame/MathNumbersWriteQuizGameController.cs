@@ -14,11 +14,14 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     const int Patience = 2;
     /// <summary>Nobody who means a digit twice is faster.</summary>
     const float Quickest = 0.5f;
+    /// <summary>The key to which the hand points grows, so that it also hears who taps beside it. Its neighbours can still be read and touched.</summary>
+    const float Grown = 1.6f;
 
     readonly MathNumbersWriteQuizGameOutputParameters outputParameters = new();
     readonly List<MathTableNumberImage> numberImages = [];
     readonly List<MathNumbersWriteQuizGameButton> keys = [];
     ProgressBar? progress;
+    SceneObject? shownKey;
     int currentCipher, mistakes, lastTyped;
     bool gameActive, showsKeys;
     float time, roundTime;
@@ -32,8 +35,6 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     public Template NumberInstance { get; set; } = null!;
     public SceneObject NumberPlace { get; set; } = null!;
     public SceneObject BackspaceButton { get; set; } = null!;
-    /// <summary>Hears who taps beside the key to which the hand points.</summary>
-    public SceneObject Beside { get; set; } = null!;
     public Template? completeEffect { get; set; }
     public SceneObject? completeEffectPlace { get; set; }
     public Color rightColor { get; set; }
@@ -193,7 +194,8 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     void KeyPressed()
     {
         ChildActed();
-        Beside.Active = false;
+        shownKey?.ScaleTo(1, 0.2f);
+        shownKey = null;
     }
 
     void Answer()
@@ -230,12 +232,11 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
 
     void ShowKey()
     {
-        var key = NextKey;
-        ShowHand(key);
-        Beside.MoveUnder(key, keepWorld: false);
-        Beside.Active = true;
+        shownKey = NextKey;
+        ShowHand(shownKey);
         // Before its neighbours.
-        key.Place = int.MaxValue;
+        shownKey.Place = int.MaxValue;
+        shownKey.ScaleTo(Grown, 0.4f).Ease(Ease.BackOut);
     }
 
     /// <summary>The one that brings the child nearer to the number. A wrong digit has to go first.</summary>

@@ -44,14 +44,12 @@ public sealed class NumbersWriteQuizGame : GameScene
         SceneObject Spot(string name, float x, float y) => new(name, panel) { LocalPosition = new(x, y, 0) };
         var rules = game.Add<MathNumbersWriteQuizGameController>(g =>
         {
-            (g.canvas, g.ButtonPlace, g.NumberPlace, g.completeEffectPlace) = (table, Spot("Keys", -2 * Key, -8), Spot("Cells", 0, 121), PutSparks());
+            (g.canvas, g.ButtonPlace, g.NumberPlace, g.completeEffectPlace) = (table, Spot("Keys", -2 * Key, -18), Spot("Cells", 0, 121), PutSparks());
             (g.ButtonInstance, g.NumberInstance, g.buttonSize, g.numberSize) = (new("Key", () => DigitKey(digits)), new("Cell", () => Cell(lights)), Key, 136);
             (g.rightColor, g.wrongColor, g.completeEffect) = (Color.Of("#8DF07A"), Color.Of("#FF8A78"), Bursts.Stars);
             (g.TypeSound, g.WrongSound, g.Progress) = (Media.Find<Sound>(Sounds.Press), Media.Find<Sound>(Sounds.Boing_3), PutStars);
         });
         rules.BackspaceButton = panel.AddButton(Pictures.LiftKeyBack, 2 * Key + 6, 118, rules.Backspace).Object;
-        // The middle of each neighbour stays free.
-        rules.Beside = new SceneObject("Beside", panel) { Active = false }.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Clear, new(1.7f * Key))).Object;
         return rules;
     }
 
