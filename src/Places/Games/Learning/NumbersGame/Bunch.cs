@@ -6,7 +6,7 @@ sealed class Bunch : Component
     public const int Most = 18;
     const float Low = 1.36f, Rest = 4;
     /// <summary>How far a burst reaches, in balloons of this size, and how fast it pushes the nearest ones.</summary>
-    const float Reach = 1.3f, Blast = 3;
+    const float Reach = 1.8f, Blast = 4;
 
     public Camera Eye { get; set; } = null!;
     public Gusts Wind { get; set; } = null!;

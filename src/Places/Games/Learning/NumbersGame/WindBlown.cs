@@ -27,7 +27,8 @@ sealed class WindBlown : Component
         // It comes low over the field and rises at the end.
         var late = 1 - Ease.BackOut.At(way);
         var from = new Vector3(-5.5f - Home.X, -0.6f, 0);
-        Object.LocalPosition = Home + from * late + new Vector3(wind * 0.13f + push.X, -wind * wind * 0.05f + push.Y, 0);
+        // Nothing pushes it up: the picture ends just above the highest ones.
+        Object.LocalPosition = Home + from * late + new Vector3(wind * 0.13f + push.X, -wind * wind * 0.05f + MathF.Min(0, push.Y), 0);
         // Its sign faces the child.
         Object.Turn = Turns.Look(Object.Position - Eye.Object.Position) * Turns.Of(0, 0, -16 * wind - 60 * push.X - 14 * late);
     }
