@@ -152,8 +152,10 @@ static class Towels
             var towel = Object.Get<LogicColorsCarGameLevelElement>()!;
             // In the race each finger means the car.
             if (!towel.Inited || towel.Level?.Gate is not null) return;
-            towel.Look.Punch(new Vector3(0.05f, 1.5f, 0.05f), 0.5f);
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Squeak_1));
+            towel.Look.Punch(new Vector3(0.08f, 1.5f, 0.16f), 0.5f);
+            // Some children try again and again to take it back.
+            var speaker = Object.Get<Speaker>()!;
+            if (speaker.Silent) speaker.PlayOnce(Media.Find<Sound>(Sounds.Rustle), 0.5f);
         }
 
         public void OnRelease(Touch touch) { }
