@@ -8,8 +8,10 @@ sealed class PaintPot : Component
     /// <summary>What is left of a pot that isn't needed any more.</summary>
     static readonly Template Cloud = new("Cloud", static () =>
     {
-        var cloud = Bursts.Puff.Create();
-        cloud.LocalScale = new(0.5f);
+        var cloud = new SceneObject("Cloud");
+        var puff = Bursts.Puff.Create(cloud);
+        // The snow would cut off what is lower.
+        (puff.LocalPosition, puff.LocalScale) = (new(0, 0.4f, -0.3f), new(0.5f));
         return cloud;
     });
 
