@@ -15,7 +15,7 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     /// <summary>Nobody who means a digit twice is faster.</summary>
     const float Quickest = 0.5f;
     /// <summary>The key to which the hand points grows, so that it also hears who taps beside it. Its neighbours can still be read and touched.</summary>
-    const float Grown = 1.6f;
+    const float Grown = 1.7f;
 
     readonly MathNumbersWriteQuizGameOutputParameters outputParameters = new();
     readonly List<MathTableNumberImage> numberImages = [];
