@@ -46,7 +46,7 @@ public sealed class MemoGame : GameScene
         var table = Put("Cards", Elsewhere);
         var effects = new SceneObject("CardEffects", Hud.Object).Add<Box>(b => b.Cover());
 
-        var card = FlipCard.Of(Pictures.TheatreCard, c => (c.use2DEffects, c.ApearEffect2D, c.OpenEffect2D, c.DisapearEffect2D) = (true, OnInterface(Bursts.Puff, 1.2f), OnInterface(Bursts.Tap, 1.2f), OnInterface(Bursts.Puff, 1.5f)));
+        var card = FlipCard.Of(Pictures.TheatreCard, c => (c.use2DEffects, c.ApearEffect2D, c.OpenEffect2D, c.DisapearEffect2D) = (true, OnInterface(Bursts.Puff, 1.2f), OnInterface(Bursts.Tap, 1.8f), OnInterface(Bursts.Puff, 1.5f)));
 
         return game.Add<MemoGameController>(g =>
         {
