@@ -246,6 +246,14 @@ public sealed partial class HouseBathroom : HouseRoom
         .State("Wobble", new Clip("Wobble", 0.5f, loop: true).Key(0, "Self squash.16").Key(0.25f, "Self squash-.16", Ease.SineBoth).Key(0.5f, "Self squash.16", Ease.SineBoth)).To("Rest", "!IsAnimating")
         .State("Bump", PropMoves.Bump).Enter("Bump").To("Rest");
 
+    /// <summary>It runs out beyond the ring: before its light ground nobody would see it.</summary>
+    static readonly Template WideRipple = new("WideRipple", static () =>
+    {
+        var ripple = TapRipple.Template.Create();
+        ripple.LocalScale = new(2.4f);
+        return ripple;
+    });
+
     /// <summary>Fills by a third for each tool.</summary>
     void PutRing(SceneObject washing)
     {
@@ -264,7 +272,7 @@ public sealed partial class HouseBathroom : HouseRoom
         var icon = ring.AddImage(Pictures.SoapBubble);
         (icon.Box.Size, icon.TakesTouches) = (new(104, 104), false);
         var animator = icon.Object.Add<Animator>(a => (a.Plan, a.Stature) = (Bubble, 100));
-        ring.Add<ProgressAnimatedIconController>(p => (p.ProgressController, p.IconAnimator, p.AppearEffect) = (washing, animator, TapRipple.Template));
+        ring.Add<ProgressAnimatedIconController>(p => (p.ProgressController, p.IconAnimator, p.AppearEffect) = (washing, animator, WideRipple));
         ring.Add<BathroomGameFinishIconController>(f => (f.Animator, f.Effect) = (animator, TapRipple.Template));
     }
 }
