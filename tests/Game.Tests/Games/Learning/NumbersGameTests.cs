@@ -78,14 +78,15 @@ public sealed class NumbersGameTests : BlockGameTest
     }
 
     [Theory]
-    [InlineData("""{ "gameMode": 4, "rounds": [ { "letters": ["Б", "у"], "exactLetter": "Б", "rightRatio": 50, "answersTotal": 6 } ] }""", 1, "б", "б у")]
-    [InlineData("""{ "gameMode": 4, "rounds": [ { "letters": ["M", "?", "s"], "exactLetter": "M", "rightRatio": 50, "answersTotal": 99 } ] }""", 45, "m", "m s")]
-    public void Letters_have_numbers_and_unknown_ones_are_left_out(string data, int number, string letter, string all)
+    [InlineData("""{ "gameMode": 4, "rounds": [ { "letters": ["Б", "у"], "exactLetter": "Б", "rightRatio": 50, "answersTotal": 6 } ] }""", 1, "б", "б у", "NumbersGame")]
+    [InlineData("""{ "gameMode": 4, "rounds": [ { "letters": ["M", "?", "s"], "exactLetter": "M", "rightRatio": 50, "answersTotal": 99 } ] }""", 45, "m", "m s", "NumbersGameWithLetters")]
+    public void Letters_have_numbers_and_unknown_ones_are_left_out(string data, int number, string letter, string all, string scene)
     {
-        Begin(data, "NumbersGameWithLetters");
+        Begin(data, scene);
         var config = (NumbersGameFixedLetterRound)record.rounds[0].config!;
         Assert.Equal((letter, all), (config.exactLetter, string.Join(' ', config.roundLetters)));
         Assert.Equal(config.answersTotal / 2, Seen.Count(balloon => balloon.number == number));
+        Assert.All(Seen, static balloon => Assert.NotNull(balloon.singlePlane.Picture));
     }
 
     [Fact]
