@@ -194,9 +194,12 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     void KeyPressed()
     {
         ChildActed();
-        shownKey?.ScaleTo(1, 0.2f);
+        if (shownKey is not null) Resize(shownKey, 1);
         shownKey = null;
     }
+
+    /// <summary>Each time as slowly, so that what began later also ends later, however quick the child is.</summary>
+    static void Resize(SceneObject key, float size) => key.ScaleTo(size, 0.4f).Ease(Ease.BackOut);
 
     void Answer()
     {
@@ -236,7 +239,7 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
         ShowHand(shownKey);
         // Before its neighbours.
         shownKey.Place = int.MaxValue;
-        shownKey.ScaleTo(Grown, 0.4f).Ease(Ease.BackOut);
+        Resize(shownKey, Grown);
     }
 
     /// <summary>The one that brings the child nearer to the number. A wrong digit has to go first.</summary>
