@@ -18,7 +18,7 @@ public static class FilmButtons
 
         Button Add(string picture, float x) => under.AddButton(picture, x, 0, static () => { }, Size);
         // Below the ends of the ribbon.
-        Label Time(int side) => ribbon.Object.AddLabel("", new() { Size = 32, Outline = 5 }, Color.White, side * (ribbon.Object.Get<Box>()!.Width / 2 - 50), -42, 100, 40);
+        Label Time(int side) => ribbon.Object.AddLabel("", new() { Size = 32, Outline = 5 }, Color.White, side * (ribbon.Object.Get<Box>()!.Width / 2 - 50), -46, 100, 40);
     }
 
     static Slider Ribbon(SceneObject under, Vector2 ends)
