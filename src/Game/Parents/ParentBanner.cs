@@ -21,12 +21,13 @@ public sealed class ParentBanner : Component
         {
             icon.Picture = picture;
             icon.TakeOwnSize();
-            icon.Object.LocalScale = new(MathF.Min(1, iconHolder.Width / icon.Box.Width));
+            // A bigger one would cover the game.
+            icon.Object.LocalScale = new(MathF.Min(1, MathF.Min(iconHolder.Width / icon.Box.Width, iconHolder.Height / icon.Box.Height)));
         }
         if (dict.GetValueOrDefault("text") is string words) text.Text = words;
         if (dict.GetValueOrDefault("buttonText") is string call) buttonText.Text = call;
 
-        // The banner grows with a picture that is higher than its place, and for the next game it begins anew.
+        // With a low picture, or none, the banner is lower, too. For the next game it begins anew.
         bannerHolder.Height = usualHeight ??= bannerHolder.Height;
         var height = bannerHolder.Height;
         var ratio = height / (iconHolder.Height - icon.Box.Height * icon.Object.LocalScale.Y + height);

@@ -61,23 +61,26 @@ static class ParentCorner
         return label;
     }
 
+    /// <summary>Low enough to leave the game its place, and in the parents' own colour: small hands look for green buttons.</summary>
     static ParentBanner Banner(SceneObject window)
     {
         var banner = window.AddImage(Pictures.Panel);
         (banner.Filling, banner.TakesTouches, banner.Object.Name, banner.Object.Active) = (Filling.Sliced, true, "Banner", false);
-        banner.Box.Pin(1, 1, -24, -24).Size = new(460, 420);
+        banner.Box.Pin(1, 1, -16, -14).Size = new(380, 250);
         var place = new SceneObject("Picture", banner.Object);
-        place.Add<Box>(b => b.Pin(0.5f, 1, 0, -30).Size = new(400, 180));
+        place.Add<Box>(b => b.Pin(0.5f, 1, 0, -18).Size = new(340, 80));
         var icon = new SceneObject("Icon", place).Add<Image>(i => i.TakesTouches = false);
-        icon.Box.Pin(0.5f, 1);
-        var text = banner.Object.AddLabel("", new() { Size = 36 }, Ink, 0, 0, 400, 90);
-        text.Box.Pin(0.5f, 0, 0, 130).Size = new(400, 90);
-        var button = banner.Object.AddButton(Pictures.PillGreen, 0, 0, () => { });
+        icon.Box.Pin(0.5f, 1).Size = default;
+        var text = banner.Object.AddLabel("", new() { Size = 28 }, Ink, 0, 0, 0, 0);
+        text.Box.Pin(0.5f, 0, 0, 82).Size = new(340, 66);
+        var button = banner.Object.AddButton(Pictures.PillPurple, 0, 0, static () => { });
         var pill = button.Object.Get<Image>()!;
         pill.Filling = Filling.Sliced;
-        pill.Box.Pin(0.5f, 0, 0, 30).Size = new(340, 96);
-        var words = button.Object.AddLabel("", new() { Size = 38 }, Color.White, 0, 0, 280, 70);
-        words.Box.Cover(30, 14, 30, 8);
+        pill.Box.Pin(0.5f, 0, 0, 18).Size = new(320, 58);
+        var sign = button.Object.AddImage(Pictures.ParentBtnDark, size: 0.5f);
+        sign.Box.Pin(0, 0.5f, 6, 0);
+        var words = button.Object.AddLabel("", new() { Size = 28 }, Color.White, 0, 0, 0, 0);
+        words.Box.Cover(60, 6, 24, 4);
         return banner.Object.Add<ParentBanner>(b =>
         {
             (b.bannerHolder, b.iconHolder, b.icon) = (banner.Box, place.Get<Box>()!, icon);

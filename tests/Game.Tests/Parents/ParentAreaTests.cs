@@ -79,6 +79,11 @@ public class ParentAreaTests : ConnectedTest
         Assert.Equal(("There is more", false), (banner.text.Text, ButtonIsThere));
         Assert.InRange(banner.icon.Box.Width, 50, 400);
 
+        // The highest picture leaves the game its place.
+        Panel.ShowParentBanner(new Dictionary<string, object?> { ["picture"] = Pictures.TheatreCurtain });
+        Assert.InRange(banner.bannerHolder.Height, 200, 270);
+        Assert.Equal(banner.iconHolder.Height, banner.icon.Box.Height * banner.icon.Object.LocalScale.Y, 1f);
+
         Director.DoTransition(null, null, false);
         Assert.False(banner.Object.Active);
         Until(() => ButtonIsThere);
