@@ -114,7 +114,7 @@ sealed class EveningShow
         begins.To(idle);
         ending.To(idle, static b => !b.Get<bool>(Ending));
 
-        Event("startUpMenu", Zimble.Stand(Counter), new SwitchOffFullScreenOnVideoScene(), IsInterrupted());
+        Event("startUpMenu", Zimble.Stand(Counter), new SwitchOffFullScreenOnVideoScene(), Answer(), IsInterrupted());
         Event("sayReply", Zimble.TurnToChild());
         Event("dance", Zimble.TurnToChild(), Zimble.Dance());
         Event("lookAtTV", Zimble.LookAt(Screen), Zimble.Feel(EmotionTypeEnum.Interest), Act.Wait(3));
@@ -157,6 +157,7 @@ sealed class EveningShow
 
     static string Named(Blackboard board) => board.Get<string>(Node) ?? "";
     static GraphTask Over() => Act.Call(static task => task.Board.Set(Node, task.Board.Get<string>(Idle)));
-    static GraphNode Answer() => new If(static b => b.Get<int>(Reply) != 0, Zimble.Does(new CharacterTaskComplexGameCommand(CommandTypeInt: Param.Named<int>(Reply))));
+    /// <summary>He says once what the block asks him to say.</summary>
+    static GraphNode Answer() => new If(static b => b.Get<int>(Reply) != 0, Steps(Zimble.Does(new CharacterTaskComplexGameCommand(CommandTypeInt: Param.Named<int>(Reply))), Act.Set(Reply, 0)));
     static GraphNode Both(Func<Role, GraphNode> what) => new AtOnce(what(Zimble), new If(static b => b.Get<bool>("showVavo"), what(Vavo)));
 }

@@ -61,6 +61,29 @@ public sealed partial class EveningTests
     }
 
     [Fact]
+    public void What_a_block_lets_Zimble_say_with_its_menu_comes_before_the_menu()
+    {
+        Begin();
+        Run(new()
+        {
+            behaviourTreeType = VideoSceneTreeType.Menu,
+            actors = [new() { name = CharacterNamesEnum.Zimble, timeEvents =
+            [
+                new()
+                {
+                    type = TimeEventType.Interruption, names = ["startUpMenu"], immediately = true, sayReplyId = (int)ComplexCommandType.SleepWarningSoon,
+                    onFired = new() { type = ActionType.Menu, menus = [new() { items = [new() { type = MenuItemType.VideoCategory }] }] }
+                }
+            ] }]
+        });
+        var (menu, voice) = (ServiceLocator.Resolve<MenuSceneController>()!, Scenes.Find("Zimble")!.Get<CharacterPivot>()!.AudioSource!);
+        Until(() => voice.Playing);
+        Assert.False(menu.IsActive);
+        Until(() => menu.IsActive);
+        Assert.False(voice.Playing);
+    }
+
+    [Fact]
     public void A_tester_may_load_another_evening_into_the_same_room()
     {
         Begin();
