@@ -33,12 +33,12 @@ public sealed class LoadingPlanet : Component
         planet.AddImage(Pictures.LoaderPlanet, size: Radius / 500);
         Walker();
 
-        bar = Bar(Object, Pictures.PillPurple, -BarLength / 2, -420).Object;
+        bar = Bar(Object, Pictures.PillPurple, -BarLength / 2, -385).Object;
         var filled = Bar(bar, Pictures.PillYellow, 0, 0);
         this.filled = filled.Object.Add<LoadingBarControl>(b => (b.maskRect, b.baseBarRect) = (filled.Box, bar.Get<Box>()!));
         star = bar.AddImage(Pictures.Star, size: 1.1f).Object;
         // For parents: a download may take minutes.
-        bar.AddLabel("", new() { Size = 36 }, Color.White, BarLength / 2, -76, 1500, 50).Object.Add<LocalizedTextField>(t => t.localizationKey = "loading");
+        bar.AddLabel("", new() { Size = 32, Outline = 5 }, Color.White, BarLength / 2, -106, 960, 88).Object.Add<LocalizedTextField>(t => t.localizationKey = "loading");
         logo = new SceneObject("Logo", Object) { LocalPosition = new(0, 400, 0) };
         logo.Add<Image>(i => (i.Picture, i.TakesTouches) = (ToyLetters.Paint(App.Name, 1.4f, Color.Of("#FFCE38")), false));
         logo.Add<Breathing>(b => (b.Rock, b.Seconds) = (1.5f, 3));

@@ -1,3 +1,4 @@
+using Game.Application.Start;
 using Game.Ui;
 
 namespace Places.Showrooms;
@@ -9,6 +10,7 @@ public sealed class ShowroomLoading : Scene
 
     public override void Build()
     {
+        StandAlone.Put();
         Countryside.Put();
         var canvas = Put("Windows");
         canvas.Add<Canvas>();
