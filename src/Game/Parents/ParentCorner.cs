@@ -72,7 +72,7 @@ static class ParentCorner
         var icon = new SceneObject("Icon", place).Add<Image>(i => i.TakesTouches = false);
         icon.Box.Pin(0.5f, 1).Size = default;
         var text = banner.Object.AddLabel("", new() { Size = 28 }, Ink, 0, 0, 0, 0);
-        text.Box.Pin(0.5f, 0, 0, 82).Size = new(340, 66);
+        text.Box.Pin(0.5f, 0, 0, 82).Size = new(316, 66);
         var button = banner.Object.AddButton(Pictures.PillPurple, 0, 0, static () => { });
         var pill = button.Object.Get<Image>()!;
         pill.Filling = Filling.Sliced;
