@@ -13,7 +13,8 @@ public static class FilmButtons
         (panel.PlayButton, panel.PauseButton) = (Add(Pictures.ButtonPlay, -half + Button / 2), Add(Pictures.ButtonPause, -half + Button / 2));
         (panel.NextButton, panel.FullScreenButton) = (Add(Pictures.ButtonNext, half - Button * 1.5f), Add(Pictures.ButtonBigger, half - Button / 2));
         panel.NextButton.Object.Active = next;
-        var ribbon = panel.ProgressSlider = Ribbon(under, new(-half + Button * 1.2f, half - Button * (next ? 2.2f : 1.2f)));
+        // At either end the star stands beside the buttons, not on them.
+        var ribbon = panel.ProgressSlider = Ribbon(under, new(-half + Button * 1.32f, half - Button * (next ? 2.32f : 1.32f)));
         (panel.CurrentTimeText, panel.TotalTimeText) = (Time(-1), Time(1));
 
         Button Add(string picture, float x) => under.AddButton(picture, x, 0, static () => { }, Size);
