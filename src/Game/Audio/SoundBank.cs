@@ -36,12 +36,16 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
     /// <summary>The id of any reply of the group.</summary>
     public string? GetSoundNameById(CharacterNamesEnum characterName, string s) => RepliesFor(characterName, s) is { Count: > 0 } replies ? World.Looks.Of(replies) : null;
 
-    /// <summary>The replies of the group that suit the child. Until it is known whether that is a boy or a girl, Russian ones that tell them apart are left out, unless there are no others.</summary>
-    List<string>? RepliesFor(CharacterNamesEnum characterName, string s)
+    IReadOnlyList<string> RepliesFor(CharacterNamesEnum characterName, string s) => SuitingTheChild(Of(characterName)?.Replics.Find(u => u.Name == s)?.replies ?? []);
+
+    /// <summary>
+    /// Ask this before you choose one of several lines. Until it is known whether the child is a boy or a girl, Russian ones that tell them apart are left out, unless there are no others.
+    /// </summary>
+    public static IReadOnlyList<string> SuitingTheChild(IReadOnlyList<string> lines)
     {
-        var all = Of(characterName)?.Replics.Find(u => u.Name == s)?.replies;
-        if (CommonSettings.Instance.Language.Value != Language.Russian || UserSettings.Instance.Gender.Value is { Length: > 0 }) return all;
-        return all?.FindAll(static id => SpokenLine.Find(id) is not { } line || !SpokenLine.Forms().IsMatch(line.Russian)) is { Count: > 0 } forAll ? forAll : all;
+        if (CommonSettings.Instance.Language.Value != Language.Russian || UserSettings.Instance.Gender.Value is { Length: > 0 }) return lines;
+        string[] forAll = [.. lines.Where(static id => SpokenLine.Find(id) is not { } line || !SpokenLine.Forms().IsMatch(line.Russian))];
+        return forAll.Length > 0 ? forAll : lines;
     }
 
     public ReplicsListUnitElement? GetReplicsListUnitById(CharacterNamesEnum characterName, string s) =>

@@ -69,13 +69,9 @@ public sealed class EduGame : FriendsScene
         TellsBedtime.Put(this, Friends[0]);
         Put("Bedtime").Add<Bedtime>(b =>
         {
-            (b.Friend, b.Patience) = (Friends[0].Get<CharacterBehaviorController>(), TimeToFinish);
+            (b.Friend, b.Patience) = (Friends[0].Get<CharacterBehaviorController>()!, TimeToFinish);
             // The quiet time begins anew. Otherwise he would ask once more, in the middle of his good night.
-            b.Begins = static say =>
-            {
-                foreach (var hints in Scenes.All<EduHintsBase>()) hints.InitDynamicHints(false);
-                say();
-            };
+            b.Hush = static () => { foreach (var hints in Scenes.All<EduHintsBase>()) hints.InitDynamicHints(false); };
         });
         if (alone) Put("Start").Add<StartsAlone>();
     }

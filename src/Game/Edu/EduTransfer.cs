@@ -70,7 +70,7 @@ public sealed class EduTransfer : FriendsScene
                 c.clickClip = Media.Find<Sound>(Sounds.Sparkle);
                 c.showClip = Media.Find<Sound>(Sounds.Show);
             });
-        Put("Bedtime").Add<Bedtime>(b => b.Friend = host.Get<CharacterBehaviorController>());
+        Put("Bedtime").Add<Bedtime>(b => b.Friend = host.Get<CharacterBehaviorController>()!);
         if (alone) Put("Start").Add<StartsAlone>();
     }
 

@@ -232,7 +232,10 @@ public sealed class DayLimitService
         if (SecondsAlive is -1 or > FirstWarning) return;
         var (warning, pause) = SecondsAlive >= SecondWarning ? (GlobalEventType.SleepWarning, FirstWarning) : (GlobalEventType.SleepWarningSoon, SecondWarning);
         if (Math.Abs(StatSettings.Instance.LastSleepWarningTimeStamp.Value - UnixNow) <= pause) return;
-        ServiceLocator.Resolve<GlobalEventsService>()?.AddGlobalEvent(warning);
+        var events = ServiceLocator.Resolve<GlobalEventsService>();
+        // Nobody has had time for the first one: it would come too late.
+        if (warning == GlobalEventType.SleepWarningSoon) events?.RemoveEvent(GlobalEventType.SleepWarning);
+        events?.AddGlobalEvent(warning);
         StatSettings.Instance.LastSleepWarningTimeStamp.Value = UnixNow;
     }
 }

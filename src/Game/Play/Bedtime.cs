@@ -4,61 +4,76 @@ using Game.Parents;
 namespace Game.Play;
 
 /// <summary>
-/// For places where children choose what comes next, and for long games: when the day's play is over, a friend says good night, and all go to bed. In the last minutes before
-/// that nothing new begins any more, so whoever still chooses something is told good night, too:
+/// For places that don't end by themselves: when the day's play is over, a friend says good night, and all go to bed. In the last minutes before that nothing new begins
+/// any more. So whatever a child may choose there begins through this, and who chooses too late is told good night, too:
 /// <code>Bedtime.OrBegin(() => director.ExitCurrentBlock(null));</code>
 /// </summary>
 public sealed class Bedtime : Component
 {
-    bool saying, wasCutOff;
-    float late;
-    // What the child has chosen too late. It begins only if his parents give him more time before all are in bed.
+    /// <summary>A child may cut his good night off once. Then he says it again.</summary>
+    const int Times = 2;
+
+    // What the child has chosen too late. It begins after all when his parents give him more time during the good night.
     Action? chosen;
+    Routine? goodNight;
+    float overdue;
 
-    /// <summary>Says good night before all go to bed.</summary>
-    public CharacterBehaviorController? Friend { get; set; }
-    /// <summary>For so many seconds the child may finish what he has begun.</summary>
+    /// <summary>Says good night.</summary>
+    public CharacterBehaviorController Friend { get; set; } = null!;
+    /// <summary>He isn't in the picture, and looks in for it.</summary>
+    public bool LooksIn { get; set; }
+    /// <summary>Silences whoever else might speak meanwhile.</summary>
+    public Action Hush { get; set; } = static () => { };
+    /// <summary>When the day is over, the child may still finish within so many seconds what he has begun.</summary>
     public float Patience { get; set; }
-    /// <summary>Called before he says good night, with what to call when he may speak: somebody might interrupt him, or he isn't there yet.</summary>
-    public Action<Action> Begins { get; set; } = static say => say();
 
-    static Director? Director => ServiceLocator.Resolve<Director>();
+    static bool IsOver => ServiceLocator.Resolve<Director>() is { waitingNextSceneForSleep: true };
+    static bool IsTooLate => IsOver || DayLimitService.TooLateToBegin;
 
     /// <summary>Begins what the child has chosen, or says good night.</summary>
     public static void OrBegin(Action choice)
     {
-        if (!DayLimitService.TooLateToBegin || Scenes.All<Bedtime>() is not [var bedtime, ..]) choice();
-        else (bedtime.chosen, bedtime.late) = (choice, bedtime.Patience);
+        if (IsTooLate && Scenes.Find<Bedtime>() is { } bedtime) bedtime.chosen = choice;
+        else choice();
     }
 
     public override void OnFrame()
     {
-        late = chosen is not null || Director is { waitingNextSceneForSleep: true } ? late + Clock.Delta : 0;
-        if (saying || late <= Patience + (CharactersService.InMidSentence ? CharactersService.LongestSentence : 0)) return;
-        saying = true;
-        Begins(Say);
+        overdue = IsOver ? overdue + Clock.Delta : 0;
+        if ((chosen is not null || overdue > Patience) && goodNight is not { Running: true }) goodNight = StartRoutine(SayGoodNight());
     }
 
-    void Say()
+    IEnumerator<Wait> SayGoodNight()
     {
-        if (Friend is not null) _ = new CharacterComplexCommandSleepWarningInstant(Friend, Go, SayAgain);
-        else Go();
-    }
-
-    /// <summary>He was poked, or the child has answered. The second time nobody waits any more.</summary>
-    void SayAgain()
-    {
-        if (wasCutOff) Go();
-        else (wasCutOff, saying, late) = (true, false, Patience);
-    }
-
-    /// <summary>Unless parents have let the child play on meanwhile.</summary>
-    void Go()
-    {
-        var (choice, early) = (chosen, chosen is not null && DayLimitService.TooLateToBegin);
-        (saying, wasCutOff, chosen) = (false, false, null);
-        if (early) ServiceLocator.Resolve<DayLimitService>()!.UpdateUnavailableTime(-1);
-        if (early || Director is { waitingNextSceneForSleep: true }) Director?.GoSleepForce();
+        var heard = false;
+        for (var i = 0; i < Times && !heard; i++)
+        {
+            yield return Soon(static () => !CharactersService.InMidSentence);
+            Hush();
+            var ended = !LooksIn;
+            if (LooksIn) _ = new CharacterCommandLookOutOfScreen(Friend, () => ended = true, shortVersion: true);
+            yield return Soon(() => ended);
+            ended = false;
+            _ = new CharacterComplexCommandSleepWarningInstant(Friend, () => heard = ended = true, () => ended = true);
+            yield return Soon(() => ended);
+        }
+        var choice = chosen;
+        chosen = null;
+        if (IsTooLate) GoToBed();
         else choice?.Invoke();
+    }
+
+    /// <summary>Waits for it, but not all night: the friend may hang on a finger.</summary>
+    static Wait Soon(Func<bool> met)
+    {
+        var end = Clock.Now + CharactersService.LongestSentence;
+        return Wait.Until(() => met() || Clock.Now > end);
+    }
+
+    static void GoToBed()
+    {
+        // Some minutes early. The night begins now, or nobody would wake them when parents change the limit.
+        if (!IsOver) ServiceLocator.Resolve<DayLimitService>()!.UpdateUnavailableTime(-1);
+        ServiceLocator.Resolve<Director>()!.GoSleepForce();
     }
 }

@@ -15,16 +15,14 @@ public sealed class TellsBedtime : Component
     float silence;
 
     public CharacterNamesEnum Who { get; set; }
-    /// <summary>False where the child's next choice leads to bed: then he doesn't promise that they can still play.</summary>
-    public bool PlaysOn { get; set; } = true;
     public Func<bool> SomebodySpeaks { get; set; } = null!;
     /// <summary>Calls back when all of the line was heard. Otherwise he says it again.</summary>
     public Action<Sound, Action> Say { get; set; } = null!;
 
     /// <param name="isBusy">Whether something else is told or done just now. Without it he only waits until nobody speaks.</param>
-    public static void Put(Scene scene, SceneObject friend, Func<bool>? isBusy = null, bool playsOn = true) => scene.Put("Bedtime warnings").Add<TellsBedtime>(t =>
+    public static void Put(Scene scene, SceneObject friend, Func<bool>? isBusy = null) => scene.Put("Bedtime warnings").Add<TellsBedtime>(t =>
     {
-        (t.Who, t.PlaysOn) = (friend.Get<CharacterPivot>()!.CharacterName, playsOn);
+        t.Who = friend.Get<CharacterPivot>()!.CharacterName;
         t.SomebodySpeaks = () => isBusy?.Invoke() == true || CharactersService.SomebodySpeaks;
         t.Say = (line, done) => _ = new ActionSpeak(friend.Get<CharacterAnimationController>(), line, done);
     });
@@ -42,7 +40,7 @@ public sealed class TellsBedtime : Component
     void Tell(GlobalEventsService events, GlobalEventType warning)
     {
         silence = 0;
-        if (SoundBank.Instance.GetSoundById(Who, $"{(PlaysOn ? warning : GlobalEventType.SleepWarningSoon)}") is { } line) Say(line, () => events.RemoveEvent(warning));
+        if (SoundBank.Instance.GetSoundById(Who, $"{warning}") is { } line) Say(line, () => events.RemoveEvent(warning));
         else events.RemoveEvent(warning);
     }
 }

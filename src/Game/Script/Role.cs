@@ -41,7 +41,7 @@ public sealed partial class Role(string name)
         new CharacterTaskSpeak(dynamicReplyId: Param.Named<string?>(variable), parameters: Hands(with)) { characterTransform = Who };
 
     /// <summary>One of these lines, another one each time.</summary>
-    public GraphNode SayOneOf(params string[] lines) => lines.Length == 1 ? Say(lines[0]) : new OneOf([.. lines.Select(line => Say(line))]);
+    public GraphNode SayOneOf(params string[] lines) => new OneOf([.. SoundBank.SuitingTheChild(lines).Select(line => Say(line))]);
 
     /// <summary>Any line of a group in the sound bank, as this friend would say it.</summary>
     public GraphTask SayAny(string group) => new CharacterTaskSpeakFromSoundBank(group) { characterTransform = Who };

@@ -59,7 +59,7 @@ public class SleepTests : GameTest
     {
         var director = Begin();
         Director.CurrentBlock!.moduleType = ModuleType.Special;
-        new SceneObject("Home").Add<Bedtime>();
+        new SceneObject("Home").Add<Bedtime>(b => b.Friend = Cast.Zimble.Create().Get<CharacterBehaviorController>()!);
         director.GoSleep();
         Steps(900);
         Assert.Equal("Root SleepAndWakeup", Places);

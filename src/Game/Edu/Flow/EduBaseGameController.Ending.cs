@@ -17,8 +17,12 @@ public abstract partial class EduBaseGameController
         Log.Info("game over! ");
         SaveStatsAndSendRequest();
         var done = Once(CheckResultResponseAndExitGame);
-        if (characterSpeakControl is { } host) host.PlayReplics(model.voiceData?.outro1, done);
-        else done();
+        // He looks forward to the next exercise.
+        Bedtime.OrBegin(() =>
+        {
+            if (characterSpeakControl is { } host) host.PlayReplics(model.voiceData?.outro1, done);
+            else done();
+        });
     }
 
     protected void SaveStatsAndSendRequest()

@@ -46,9 +46,9 @@ public sealed class UnlockContent : FriendsScene
         TellsBedtime.Put(this, host);
         Put("Bedtime").Add<Bedtime>(b =>
         {
-            b.Friend = host.Get<CharacterBehaviorController>();
+            b.Friend = host.Get<CharacterBehaviorController>()!;
             // Or he would still ask whether they shall play.
-            b.Begins = say => { graph.End(); say(); };
+            b.Hush = () => graph.End();
         });
         EmptyTapController.Put(this);
         if (alone) Put("Start").Add<StartsAlone>();

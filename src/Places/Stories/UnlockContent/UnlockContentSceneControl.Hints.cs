@@ -1,3 +1,4 @@
+using Game.Parents;
 using Game.Ui.Gifts;
 using static Game.Script.CharacterGameCommand;
 
@@ -38,6 +39,8 @@ public sealed partial class UnlockContentSceneControl
         for (var i = 0; i < Hints; i++)
         {
             yield return Wait.Seconds(10);
+            // Nobody invites him to a game that doesn't begin any more.
+            if (clickableBoxes.Count == 0 && DayLimitService.TooLateToBegin) break;
             last = World.Looks.Of([.. lines.Where(line => line != last)]);
             SendCommand(LongPauseHint, "hintClipName", last);
         }

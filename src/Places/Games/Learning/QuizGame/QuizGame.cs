@@ -67,7 +67,7 @@ public sealed class QuizGame : GameScene
         table.Needs(SayTask, SayTask2)
             .On(SayHelp, () => [zimble.SayFrom(GameBaseController.EndButtonMessage)])
             .On(RightReaction, () => [zimble.Gesture(GestureTypeEnum.JoyJump, waits: false), zimble.SayFrom(QuizGameController.Word), zimble.React(ComplexCommandType.CorrectAction)])
-            .On(Complete2, () => [zimble.Say(Voices.Quiz_again, GestureTypeEnum.Hugs)])
+            .On(Complete2, () => [zimble.Gesture(GestureTypeEnum.Hugs, waits: false), zimble.SayOneOf(Voices.Quiz_again, Voices.Common_GameOver_Zimble_kak_horosho_my_sego)])
             .On(FinishGame, () => [red.Say(Voices.Quiz_knew, GestureTypeEnum.JoyJump), zimble.Say(Voices.Quiz_bell, GestureTypeEnum.GigleTwoHands)]);
     }
 }

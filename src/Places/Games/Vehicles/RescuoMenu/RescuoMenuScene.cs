@@ -143,11 +143,7 @@ public sealed partial class RescuoMenuScene : Scene
         var zimble = Cast.Zimble.Create();
         zimble.Position = new(-1000, 0, 0);
         Cast.Seat(zimble, true);
-        Put("Bedtime").Add<Bedtime>(b =>
-        {
-            b.Friend = zimble.Get<CharacterBehaviorController>();
-            b.Begins = say => _ = new CharacterCommandLookOutOfScreen(b.Friend!, say, shortVersion: true);
-        });
+        Put("Bedtime").Add<Bedtime>(b => (b.Friend, b.LooksIn) = (zimble.Get<CharacterBehaviorController>()!, true));
         return Put("Visits").Add<RescuoMenu_zimbleInteraptionController>(z =>
         {
             (z.character, z.characterAnim) = (zimble.Get<CharacterBehaviorController>()!, zimble.Get<CharacterAnimationController>()!);
@@ -155,7 +151,7 @@ public sealed partial class RescuoMenuScene : Scene
             // Parents listen too: every third time he only hums or giggles. Who comes often hears another line first each time.
             string[] lines =
             [
-                Voices.Garage_yawn, Voices.Garage_pancakes, Sounds.Cry_Zimble_Humming_1, Voices.Garage_beep, Voices.Emotion_Excitement_Zimble_sejchas_budet_vesel, Sounds.Cry_Zimble_Tickled_1,
+                Voices.Garage_yawn, Voices.Garage_pancakes, Sounds.Cry_Zimble_Humming_1, Voices.Garage_beep, Voices.Emotion_Joy_Zimble_kak_ya_rad, Sounds.Cry_Zimble_Tickled_1,
                 Voices.Garage_ticklish, Voices.Emotion_Fear_Zimble_chto_eto_tam_shumit, Sounds.Cry_Zimble_Humming_2
             ];
             var first = World.Looks.Int(0, lines.Length);
