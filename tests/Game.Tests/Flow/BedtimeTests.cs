@@ -46,6 +46,23 @@ public sealed class BedtimeTests : GameTest
         Assert.NotEqual(ModuleType.Sleep, Director.CurrentBlock!.moduleType);
     }
 
+    [Theory]
+    [InlineData("House", "Front door")]
+    [InlineData("SurpriseOne", null)]
+    public void Whose_parents_wake_the_friends_during_their_last_good_night_plays_on(string place, string? touched)
+    {
+        var page = OpenParentsPageDuringGoodNight(place, null, left: 0);
+        page.WakeUp();
+        Steps(30);
+        page.Leave();
+        var before = Director.CurrentBlock!;
+        Steps(60 * 20);
+        Assert.Equal(before, Director.CurrentBlock);
+        if (touched is not null) Hands.Script.Tap(Scenes.Find(touched)!);
+        Until(() => Director.CurrentBlock != before, seconds: 120);
+        Assert.NotEqual(ModuleType.Sleep, Director.CurrentBlock!.moduleType);
+    }
+
     [Fact]
     public void What_parents_choose_while_a_friend_says_good_night_begins()
     {
@@ -54,9 +71,9 @@ public sealed class BedtimeTests : GameTest
         Assert.Equal("WorkoutGame", Director.CurrentBlock!.moduleName);
     }
 
-    static ParentsPage OpenParentsPageDuringGoodNight(string place, string? tapped)
+    static ParentsPage OpenParentsPageDuringGoodNight(string place, string? tapped, int left = 150)
     {
-        ComeLate(place, tapped);
+        ComeLate(place, tapped, left);
         Until(() => Voices().Any(static voice => voice.Sound!.Name.Contains(GoodNight, StringComparison.Ordinal)), seconds: 140);
         Steps(30);
         ServiceLocator.Resolve<ParentControlService>()!.ShowParentPanel(false);
@@ -64,13 +81,13 @@ public sealed class BedtimeTests : GameTest
         return Scenes.All<ParentsPage>().Single();
     }
 
-    static void ComeLate(string place, string? tapped)
+    static void ComeLate(string place, string? tapped, int left = 150)
     {
         SceneList.Fill();
         new SatelliteDataSaver_file().SaveGDPRAccepted();
         SceneList.Open(place);
         Until(() => Scenes.All<CharacterPivot>().Any() && !LoadingScreenService.IsVisible);
-        LeaveTimeToPlay(150);
+        LeaveTimeToPlay(left);
         Steps(120);
         if (tapped is not null) Hands.Script.Tap(Scenes.Find(tapped)!);
     }
