@@ -84,6 +84,8 @@ public sealed class VoiceTests : GameTest
         Child(Language.Russian, gender);
         var said = Enumerable.Range(0, 3).Select(_ => SoundBank.Instance.GetSoundById(CharacterNamesEnum.Red, "Welcome")!.Name);
         Assert.Equal(tell, said.Any(static clip => SpokenLine.Forms().IsMatch(SpokenLine.Find(clip.Split("_.")[0])!.Russian)));
+        // Better than to say nothing.
+        Assert.Single(SoundBank.SuitingTheChild(["Common.GoodDay.Red.ty_prishel_prishel"]));
     }
 
     [Fact]
