@@ -19,6 +19,7 @@ public static class AnimatorNames
         BaseIdleIndex = nameof(BaseIdleIndex),
         IdleStandIndex = nameof(IdleStandIndex),
         IdleBreakIndex = nameof(IdleBreakIndex),
+        IsBusy = nameof(IsBusy),
         IdleScratchIndex = nameof(IdleScratchIndex);
 
     /// <summary>A mood that lasts, by its place in the list of moods; 0 is none.</summary>

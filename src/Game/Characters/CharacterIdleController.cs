@@ -16,7 +16,12 @@ public sealed class CharacterIdleController : Component
         animationController.OnActionAdded += OnActionAdded;
     }
 
-    void OnActionAdded(BodyChanelEnum chanel) => Wait();
+    void OnActionAdded(BodyChanelEnum chanel)
+    {
+        // What he does next with his body ends his pastime, or he would begin the same yawn again and again.
+        if (chanel == BodyChanelEnum.Base) animationController.Animator.Set(AnimatorNames.IdleBreakIndex, 0);
+        Wait();
+    }
 
     void Wait() => (waitingForIdle, waitingTime) = (true, Pause);
 

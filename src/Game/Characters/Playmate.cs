@@ -32,7 +32,7 @@ public sealed class Playmate : Component, IClick
     Face face = null!;
     Gaze gaze = null!;
     Speaker voice = null!;
-    float patience = 4;
+    float patience;
     Vector3 seen;
     Func<Vector3> whatHeSees = null!;
 
@@ -61,6 +61,8 @@ public sealed class Playmate : Component, IClick
         gaze = Object.Get<Gaze>()!;
         voice = Object.Get<Speaker>()!;
         whatHeSees = () => seen;
+        // Several friends of one scene don't get bored in the same moment.
+        patience = World.Looks.Float(2.5f, 6);
     }
 
     /// <summary>Look, Scratch, Tail, Hop, Wave, Clap, Giggle, Laugh, Sneeze.</summary>

@@ -226,6 +226,35 @@ public sealed class FriendActionTests : GameTest
     }
 
     [Fact]
+    public void Nobody_passes_the_time_while_he_speaks_and_a_pastime_that_has_begun_ends_for_it()
+    {
+        _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, true);
+        Until(Fidgets);
+        Steps(5);
+        _ = new ActionSpeak(friend, new("line", 1, 8000, new short[8000 * 12]));
+        Steps(3);
+        Assert.False(Fidgets());
+        while (friend.HasActiveAction<ActionSpeak>())
+        {
+            Assert.False(Fidgets());
+            Steps(1);
+        }
+        Until(Fidgets);
+
+        bool Fidgets() => friend.Animator.State().StartsWith("IdleBreak", StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Who_turns_round_in_the_middle_of_a_yawn_does_not_yawn_again_at_once()
+    {
+        _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, true);
+        Until(() => friend.Animator.Count(AnimatorNames.IdleBreakIndex) > 0);
+        _ = new ActionRotateSimple(friend, 90, null, 360);
+        Steps(2);
+        Assert.Equal(0, friend.Animator.Count(AnimatorNames.IdleBreakIndex));
+    }
+
+    [Fact]
     public void A_second_after_his_last_deed_he_stands_about_again()
     {
         _ = new ActionRotateSimple(friend, 90, null, 360);

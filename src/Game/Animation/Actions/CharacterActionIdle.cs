@@ -78,15 +78,36 @@ public sealed class CharacterActionIdle : CharacterActionBase
         }
         fall?.Watch();
         if (type == BaseIdleTypeEnum.None) return;
+        var busy = type != BaseIdleTypeEnum.Speak && IsBusy;
+        character.Animator.Set(AnimatorNames.IsBusy, busy);
+        if (busy)
+        {
+            if (idleBreaking) Rest();
+            return;
+        }
         if (needScratch) Scratch();
         else if (breaksCount > 0) PassTheTime();
     }
 
+    /// <summary>Nobody yawns or turns away in the middle of his own words, or while he shows something.</summary>
+    bool IsBusy => character.HasActiveAction<ActionSpeak>() || character.GetActionInChannel(BodyChanelEnum.Body) is GestureActionBase { IsActive: true };
+
     void PassTheTime()
     {
         if ((timeToIdleBreak -= Clock.Delta) > 0) return;
-        (var index, timeToIdleBreak) = idleBreaking ? (0, World.Looks.Float(3, 5)) : (World.Looks.Int(1, breaksCount + 1), 1);
-        Break(index);
+        if (idleBreaking)
+        {
+            Rest();
+            return;
+        }
+        Break(World.Looks.Int(1, breaksCount + 1));
+        timeToIdleBreak = 1;
+    }
+
+    void Rest()
+    {
+        Break(0);
+        timeToIdleBreak = World.Looks.Float(3, 5);
     }
 
     /// <summary>It itches more and more: after a while he tries every few seconds, and every other time he does it.</summary>

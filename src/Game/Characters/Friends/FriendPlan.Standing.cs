@@ -16,15 +16,13 @@ public static partial class FriendPlan
         plan.Keep("IdleSpeak", "Stand").Mark<CalmDown>().Enter("BaseStop & BaseIdleIndex = 1", 0.3f).To("Idle", "BaseIdleIndex != 1", 0.4f);
         for (var i = 1; i <= SpeakBreaks; i++) plan.To($"SpeakBreak{i}", $"IdleBreakIndex = {i}", 0.25f);
 
-        // They are always played to their end, because half a yawn looks wrong.
-        plan.Do("IdleBreak1", "LookAround").To("Idle", blend: 0.25f);
-        plan.Do("IdleBreak2", "Hop").To("Idle", blend: 0.25f);
-        plan.Do("IdleBreak3", "Yawn").To("Idle", blend: 0.25f);
-        plan.Do("IdleBreak4", "Clap").To("Idle", blend: 0.25f);
-        plan.Do("IdleBreak5", "LookAround").To("Idle", blend: 0.25f);
-        string[] itches = ["Scratch", "Scratching", "Itch"];
-        for (var i = 0; i < itches.Length; i++) plan.Do($"IdleScratch{i}", itches[i]).To("Idle", blend: 0.25f);
+        // They are played to their end, because half a yawn looks wrong, unless he has to speak or to show something.
+        string[] breaks = ["LookAround", "Hop", "Yawn", "Clap", "LookAround"], itches = ["Scratch", "Scratching", "Itch"];
+        for (var i = 0; i < breaks.Length; i++) Pastime($"IdleBreak{i + 1}", breaks[i]);
+        for (var i = 0; i < itches.Length; i++) Pastime($"IdleScratch{i}", itches[i]);
         for (var i = 1; i <= SpeakBreaks; i++) plan.Do($"SpeakBreak{i}", $"TalkInterrupt{i}").To("IdleSpeak", blend: 0.25f);
+
+        void Pastime(string name, string clip) => plan.Do(name, clip).To("Idle", "IsBusy", 0.3f).To("Idle", blend: 0.25f);
     }
 
     static void PassTheTime(AnimatorPlan plan)

@@ -45,7 +45,7 @@ public static partial class FriendPlan
                 "ZoraraDadiGameFall", "ZoraraDadiGameIdle", "EnterRhythmGame", "RhythmGameStartFly", "RhythmGameStartRun", "RhythmGameFallForward", "RhythmGameShortJump",
                 "RhythmGameLongJump", "RhythmGameSalto", "RhythmGameFly", "RhythmGameJumpDown", "RhythmGamePrepareFallDown", "RhythmGameIdle")
             .Flags(
-                "IsWalking", "IsJumping", "LandAfterJumping", "IsSpecialMoving", "IsSpecialMoveStaying", "IsFalling", "HardHit", "IsComplexFalling", "ComplexFallDirectionLeft",
+                "IsBusy", "IsWalking", "IsJumping", "LandAfterJumping", "IsSpecialMoving", "IsSpecialMoveStaying", "IsFalling", "HardHit", "IsComplexFalling", "ComplexFallDirectionLeft",
                 "IsSitting", "IsOrientedLeft", "IsSleeping", "IsTickling", "IsLookingOutOfScreen", "IsActionOnce", "IsEmoting", "IsCrying", "IsInGestureAction",
                 "IsInComplexGestureAction", "IsInTargetedGestureAction", "IsCarrying", "IsInSliderGame", "IsSliderGameRunning", "IsSliderGameJumping", "SliderGameShortFall",
                 "SliderGameRolls", "IsInFlyHeroGame", "IsRhythmGameFlying", "RhythmGameRightFoot")

@@ -3,7 +3,7 @@ using Game.Characters.Friends;
 
 namespace Places.Games.Arcade.RunnerGame;
 
-/// <summary>Red lives a quarter of the way round. He waves whenever somebody runs past, and wonders when it is the same one again.</summary>
+/// <summary>Red lives a quarter of the way round, and passes the time before his door. He waves whenever somebody runs past, and wonders when it is the same one again.</summary>
 public sealed class RedsHouse : Component
 {
     /// <summary>Metres before the runner at which Red sees him.</summary>
@@ -38,7 +38,11 @@ public sealed class RedsHouse : Component
         place.Add<RedsHouse>();
     }
 
-    public override void OnStart() => red = Object.GetBelow<CharacterAnimationController>()!;
+    public override void OnStart()
+    {
+        red = Object.GetBelow<CharacterAnimationController>()!;
+        _ = new CharacterActionIdle(red, BaseIdleTypeEnum.IdleWithBreaks, null, null, setKinematicImmediately: true);
+    }
 
     public override void OnFrame()
     {
