@@ -1,3 +1,4 @@
+using Game.Characters.Looks;
 using Game.Effects;
 
 namespace Game.Characters.Friends;
@@ -7,21 +8,28 @@ static class FriendEffects
 {
     static readonly Gradient FadeOut = Gradient.Of("#FFFFFF #FFFFFFE0 #FFFFFF00");
 
-    public static List<CharacterEffectsBank> All() =>
-    [
-        .. Enum.GetValues<CharacterNamesEnum>()[1..].Select(name => new CharacterEffectsBank(name,
+    public static List<CharacterEffectsBank> All() => [Bank(new Zimble()), Bank(new Zuri()), Bank(new Vavo()), Bank(new Red())];
+
+    static CharacterEffectsBank Bank(FriendLook look)
+    {
+        // So high is the top of his head when he stands, and when he sits on the ground. Who has sunk in is in the floor up to his hips.
+        var (standing, sitting, hips) = (look.Frame.Head + 0.45f, look.Frame.Head - look.Frame.Hips + 0.56f, look.Frame.Hips);
+        return new(Enum.Parse<CharacterNamesEnum>(look.GetType().Name),
         [
             Of(EffectName.JumpOnFloor, p => Dust(p, 9, 1)),
             Of(EffectName.FallOnStage, p => Dust(p, 22, 1.6f)),
-            Of(EffectName.FallOnStageStars, p => Stars(p, 9), new(0, 1, 0)),
-            Of(EffectName.FallInsideFloor, Crumbs),
-            Of(EffectName.PullOutsideOfFloor, Crumbs),
-            Of(EffectName.ExplosionOverHead, p => Stars(p, 24), new(0, 1.3f, 0)),
-            Of(EffectName.ExplosionOverHeadTeleport, p => { Stars(p, 34); p.Colors = Recipes.Party; }, new(0, 0.6f, 0)),
+            Of(EffectName.FallOnStageStars, p => Stars(p, 9), Before(sitting)),
+            Of(EffectName.FallInsideFloor, Crumbs, Before(hips)),
+            Of(EffectName.PullOutsideOfFloor, Crumbs, Before(hips)),
+            Of(EffectName.ExplosionOverHead, p => Stars(p, 24), Before(standing)),
+            Of(EffectName.ExplosionOverHeadTeleport, p => { Stars(p, 34); (p.Colors, p.Shape) = (Recipes.Party, EmitShape.Fan(360, 0.1f)); }, new(0, 0.6f, 0)),
             Of(EffectName.ExplosionUnderHead, p => Stars(p, 16), new(0, 0.5f, 0))
         ],
-        [new("Giggle", [Sounds.Squeak_1, Sounds.Squeak_2])]))
-    ];
+        [new("Giggle", [Sounds.Squeak_1, Sounds.Squeak_2])]);
+    }
+
+    /// <summary>A little nearer to the child than the friend, or his head would hide half of it.</summary>
+    static Vector3 Before(float height) => new(0, height, -0.3f);
 
     static EffectSettings Of(EffectName name, Action<ParticleSource> recipe, Vector3 offset = default) => new($"{name}", new($"{name}", () =>
     {
@@ -42,11 +50,12 @@ static class FriendEffects
         p.Size = (0.1f, 0.2f); p.SizeOverLife = Curve.Smooth((0, 0.5f), (1, 1.6f)); p.Spin = (-60, 60);
     }
 
+    /// <summary>They fly up and to both sides, so that one still sees his face.</summary>
     static void Stars(ParticleSource p, int count)
     {
         p.Picture = Media.Find<Picture>(Pictures.LittleStar);
-        p.Bursts = [(0, count)]; p.Life = (0.6f, 1.1f); p.Colors = [Color.Of("#FFE066")];
-        p.Shape = EmitShape.Fan(360, 0.1f); p.Speed = (0.6f, 1.8f); p.Drag = 2.5f; p.Pull = new(0, -0.8f, 0);
+        p.Bursts = [(0, count)]; p.Life = (0.6f, 1.1f); p.Colors = [Color.Of("#FFD23F")];
+        p.Shape = EmitShape.Fan(200, 0.1f); p.Speed = (0.6f, 1.8f); p.Drag = 2.5f; p.Pull = new(0, -0.8f, 0);
         p.Size = (0.08f, 0.16f); p.Spin = (-200, 200);
     }
 
@@ -54,6 +63,6 @@ static class FriendEffects
     {
         p.Picture = Media.Find<Picture>(Pictures.Ball);
         p.Bursts = [(0, 26)]; p.Life = (0.5f, 0.9f); p.Tint = Color.Of("#B98552");
-        p.Shape = EmitShape.Fan(110, 0.2f); p.Speed = (1.2f, 2.6f); p.Pull = new(0, -6, 0); p.Size = (0.03f, 0.08f);
+        p.Shape = EmitShape.Fan(150, 0.2f); p.Speed = (1.2f, 2.6f); p.Pull = new(0, -6, 0); p.Size = (0.035f, 0.08f);
     }
 }
