@@ -16,6 +16,7 @@ public sealed class GlobalEvent(GlobalEventType type)
 public sealed class GlobalEventsService
 {
     readonly List<GlobalEvent> pool = [];
+    GlobalEvent? lastAsked;
 
     public void AddGlobalEvent(GlobalEventType eventType)
     {
@@ -33,8 +34,9 @@ public sealed class GlobalEventsService
     public GlobalEvent? GetEventToExecute()
     {
         if (pool.Count == 0) return null;
-        Log.Info($"SWUS GetEventToExecute {pool.Count}");
-        return pool[0];
+        // A warning may wait for many minutes, and scenes ask for it every second.
+        if (lastAsked != pool[0]) Log.Info($"SWUS GetEventToExecute {pool.Count}");
+        return lastAsked = pool[0];
     }
 
     public void EventExecuted(GlobalEvent globalEvent)

@@ -47,6 +47,20 @@ public class WarningTests : GameTest
         Assert.Null(events.GetEventToExecute());
     }
 
+    [Fact]
+    public void While_a_warning_waits_the_log_stays_short()
+    {
+        events.AddGlobalEvent(GlobalEventType.DirtWarning);
+        var lines = 0;
+        Log.Written += Count;
+        Listen(dirt: true, CharacterNamesEnum.Vavo);
+        Steps(1800);
+        Log.Written -= Count;
+        Assert.InRange(lines, 1, 5);
+
+        void Count(LogLevel level, string text) => lines += text.StartsWith("SWUS", StringComparison.Ordinal) ? 1 : 0;
+    }
+
     [Theory]
     [InlineData(CharacterNamesEnum.Zimble, false)]
     [InlineData(CharacterNamesEnum.Vavo, true)]
