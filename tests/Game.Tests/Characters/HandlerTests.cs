@@ -202,12 +202,28 @@ public sealed class HandlerTests : HandsTest
         Assert.False(bubble.Visible);
     }
 
-    [Fact]
-    public void Nobody_protests_in_his_sleep()
+    void Speak()
     {
         var language = new LocalizationService();
         ServiceLocator.Bind([typeof(LocalizationService)], language);
         language.Initialize();
+    }
+
+    [Theory, InlineData(false, "Bubble"), InlineData(true, "BubbleCarried")]
+    public void Only_who_is_carried_asks_to_be_put_down(bool carried, string group)
+    {
+        Speak();
+        if (carried) Hands.Script.Press(On(friend)).Move(Spot.Of(900, 900), 0.3f).Wait(20).Release();
+        else for (var i = 0; i < 5; i++) Play(Hands.Script.Tap(On(friend)), more: 90);
+        Until(() => handlers.GetState() == InputHandlersControllerStateEnum.Bubble && runner.HasActiveAction<ActionSpeak>());
+        var said = friend.Object.Get<CharacterPivot>()!.AudioSource!.Sound!.Name;
+        Assert.Contains(SoundBank.Instance.Of(friend.CharacterName)!.Replics.Find(unit => unit.Name == group)!.replies, line => said.StartsWith(line, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Nobody_protests_in_his_sleep()
+    {
+        Speak();
         var red = Friend(CharacterNamesEnum.Red, 3);
         for (var i = 0; i < 4; i++) Play(Hands.Script.Tap(On(friend)), more: 90);
         // As long as somebody else speaks, he waits with his protest.

@@ -20,7 +20,10 @@ public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHand
     bool isDragging, isBlocked, isShowingBubble, isWaitingToSpeak;
     float draggingTime, bubbleShowingTime;
 
-    public static IReadOnlyList<string> SoundBankIds { get; } = ["Bubble", "BubbleCarried"];
+    /// <summary>Only a friend who is carried asks to be put down.</summary>
+    const string Carried = "BubbleCarried";
+
+    public static IReadOnlyList<string> SoundBankIds { get; } = ["Bubble"];
 
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.DefaultBubbleController;
 
@@ -73,8 +76,7 @@ public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHand
             }
         }
         else isBlocked = false;
-        // Nobody complains in his sleep.
-        if (isShowingBubble && isWaitingToSpeak && !runner.HasActiveAction<ActionSleep>()) SayReplic();
+        if (isShowingBubble && isWaitingToSpeak) SayReplic();
         bubbleShowingTime = isShowingBubble ? bubbleShowingTime + Clock.Delta : 0;
         if (bubbleShowingTime < timeFrame) return;
         HideBubble();
@@ -97,12 +99,15 @@ public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHand
         Statistics.HideBubble();
     }
 
-    /// <summary>He doesn't interrupt his own line. While somebody else speaks, he waits.</summary>
+    /// <summary>He doesn't interrupt his own line, and nobody complains in his sleep. While somebody else speaks, he waits.</summary>
     public void SayReplic()
     {
-        if (runner.HasActiveAction<ActionSpeak>()) return;
+        if (runner.HasActiveAction<ActionSpeak>() || runner.HasActiveAction<ActionSleep>()) return;
         isWaitingToSpeak = CharactersService.SomebodySpeaks;
-        if (!isWaitingToSpeak && SoundBank.Instance.GetSoundById(character.CharacterName, SoundBankIds[runner.HasActiveAction<ActionDragCharacter>() ? 1 : 0]) is { } clip)
-            _ = new ActionSpeak(runner, clip, highPriority: true);
+        if (isWaitingToSpeak) return;
+        var carried = runner.GetActionInChannel(BodyChanelEnum.Base) is CarryingAction { IsActive: true } ? Line(Carried) : null;
+        if ((carried ?? Line(SoundBankIds[0])) is { } clip) _ = new ActionSpeak(runner, clip, highPriority: true);
     }
+
+    Sound? Line(string group) => SoundBank.Instance.GetSoundById(character.CharacterName, group);
 }
