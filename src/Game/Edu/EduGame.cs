@@ -57,10 +57,7 @@ public sealed class EduGame : FriendsScene
         exercise.Add<EduSoundController>(s => s.audioSource = exercise.Get<Speaker>());
         exercise.Add<EduHintController>();
         exercise.Add<EduFXEffectsControl>(f =>
-        {
-            (f.redLightEffect, f.confettiEffect) = (EduFurniture.RedLight(hud), Confetti());
-            (f.rightActionEffect, f.levelCompleteEffect) = (Stars(Bursts.Tap, exercise, 2.4f), Stars(Bursts.Stars, exercise, 3));
-        });
+            (f.redLightEffect, f.confettiEffect, f.rightActionEffect, f.levelCompleteEffect) = (EduFurniture.RedLight(hud), Praise.Confetti(exercise), Praise.Found(exercise), Praise.Complete(exercise)));
         exercise.Add<EduCharacterSpeakControl>(s => s.characterBehaviorController = Friends[0].Get<CharacterBehaviorController>());
         var table = StandardRows.Of(Zimble);
         Write(table);
@@ -116,29 +113,5 @@ public sealed class EduGame : FriendsScene
         guest.Position = Eye.FromView(new(GuestAt, 0.5f, Depth + GuestBehind)) with { Y = 0, Z = GuestBehind };
         guest.Get<CharacterBehaviorController>()!.SavedState.Position = guest.Position;
         guest.Add<EduGuest>();
-    }
-
-    /// <summary>Little stars that fly from one thing, or else from the middle of the board.</summary>
-    static Template Stars(Template burst, SceneObject board, float size) => new(burst.Name, () =>
-    {
-        var stars = burst.Create();
-        (stars.Position, stars.LocalScale) = (board.ToWorld(new(PlayArea.Middle, 0.8f, 0)), board.WorldScale * size);
-        return stars;
-    });
-
-    /// <summary>From above, over the whole board.</summary>
-    Template Confetti()
-    {
-        var from = Eye.FromView(new(0.6f, 1.05f, BoardDistance - 0.3f));
-        return new("Confetti", () =>
-        {
-            var confetti = new SceneObject("Confetti") { Position = from, LocalScale = new(0.3f) };
-            confetti.Add<ParticleSource>(p =>
-            {
-                Recipes.Confetti(p);
-                (p.PlaysItself, p.Order) = (false, 90);
-            });
-            return confetti;
-        });
     }
 }

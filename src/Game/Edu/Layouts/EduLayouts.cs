@@ -1,4 +1,3 @@
-using Game.Effects;
 using static Game.Edu.Layouts.SlotMaker;
 
 namespace Game.Edu.Layouts;
@@ -83,7 +82,7 @@ public static class EduLayouts
         Template.List(EduResourceLoader.GetLayoutKey(name), () =>
         {
             var root = new SceneObject(name) { LocalPosition = new(PlayArea.Middle, 0, 0), LocalScale = new(PlayArea.Scale) };
-            root.Add<THints>(h => h.HandAppearSound = Media.Find<Sound>(Sounds.Hint));
+            root.Add<THints>();
             root.Add<TLayout>(layout =>
             {
                 (layout.ItemsShowSound, layout.ItemsHideSound) = ([Media.Find<Sound>(Sounds.Show)!], [Media.Find<Sound>(Sounds.Hide)!]);
@@ -179,12 +178,7 @@ public static class EduLayouts
             // Who stands lower is nearer to the child.
             p.mathchPoints = [.. places.Select(at => new SceneObject("Spot", paddock) { LocalPosition = at.Deep(at.Y * 0.05f) })];
             if (counts) p.countIndicator = CountSign.Put(paddock, new(0, 2.6f));
-            p.matchEffect = new("Arrival", () =>
-            {
-                var stars = Bursts.Tap.Create();
-                stars.LocalScale = paddock.WorldScale * 2.4f;
-                return stars;
-            });
+            p.matchEffect = Praise.Found(paddock);
         });
         paddock.Add<EduAnimatedCard_default>(c => c.rightReactionAnimType = EduCard.AnimType.Empty);
         board.containers = [paddock];

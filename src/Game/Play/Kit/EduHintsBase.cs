@@ -14,6 +14,7 @@ public abstract class EduHintsBase : Component
     public Camera? hintCamera { get; set; }
     /// <summary>A panel whose hidden things are never shown by a hint.</summary>
     public EduItemsPanelView? itemsPanelView { get; set; }
+    /// <summary>Heard with the hint's hand, which has a sound of its own already.</summary>
     public Sound? HandAppearSound { get; set; }
     /// <summary>Quiet seconds before a hint.</summary>
     public float hintTimeout { get; set; } = 3;
