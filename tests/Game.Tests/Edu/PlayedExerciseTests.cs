@@ -86,6 +86,18 @@ public sealed class LineExerciseTests : PlayedExerciseTest
             Assert.All(row.Zip(row.Skip(1)), pair => Assert.Contains(pair.Second, pair.First.neightbors));
         }
     }
+
+    [Fact]
+    public void A_larger_thing_can_be_touched_as_far_as_it_reaches()
+    {
+        EduLayouts.ListAll();
+        var board = Template.Named(EduResourceLoader.GetLayoutKey("DrawLine.DrawLine"))!.Create().Get<EduLineAllCorrectTargetsLayout>()!;
+        foreach (var scale in new[] { 1.5f, 0.5f, 1 })
+        {
+            board.InitRound([new() { view = new() { scale = scale }, balance = new() { isCorrectAnswer = true } }], new Dictionary<string, Template>());
+            Assert.Equal(2.2f * scale, board.GameElements.Keys.Single().Get<BoxShape>()!.Size.X, 0.001f);
+        }
+    }
 }
 
 public sealed class ReplayTests : PlayedExerciseTest

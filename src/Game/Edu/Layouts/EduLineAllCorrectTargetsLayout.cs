@@ -44,6 +44,8 @@ public sealed class EduLineAllCorrectTargetsLayout : EduLayoutBase, IEduLineCorr
         items = [.. items.OrderByDescending(EduLineCorrectGameController.IsCorrect)];
         var row = Row(places, items.Count(EduLineCorrectGameController.IsCorrect));
         instances = InitItems(items, [], [.. row, .. places.Except(row)], itemObjects, true);
+        // A larger thing feels fingers and lines as far as it reaches.
+        foreach (var (place, item) in instances.Zip(items)) place.Get<BoxShape>()!.Size = place.Get<IEduSizable>()!.Size * item.view!.scale;
         AddElemsToDictionaries(items, instances, true, 0);
         Place.NewThings();
         PlayShowReactionClip();
