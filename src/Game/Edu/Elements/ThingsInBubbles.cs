@@ -37,6 +37,7 @@ public static partial class EduElements
         List("BubbleHints/blue", thing => thing.Coloured("BubbleHints/Splash", "#31A7BE"));
         List("BubbleHints/red", thing => thing.Coloured("BubbleHints/Splash", "#BE3155"));
         List("BubbleHints/scarlet", thing => thing.Coloured("BubbleHints/Splash", "#F2384F"));
+        List("BubbleHints/pink", thing => thing.Coloured("BubbleHints/Splash", "#C44474"));
         List("BubbleHints/yellow", thing => thing.Coloured("BubbleHints/Splash", "#FFD52E"));
         List("BubbleHints/lavender", thing => thing.Coloured("BubbleHints/Splash", "#AE80F2"));
     }

@@ -28,7 +28,9 @@ public static class EduFurniture
     /// <summary>A spot beside the bar, for rounds that are about a colour.</summary>
     public static void Colour(SceneObject board)
     {
-        var spot = new SceneObject("Colour", board) { LocalPosition = new(0.24f * PlayArea.Side + 2.85f, 4.78f, 0) };
+        // On a narrow screen the bar is smaller.
+        var size = MathF.Min(1, PlayArea.Side / 9.6f);
+        var spot = new SceneObject("Colour", board) { LocalPosition = new(0.24f * PlayArea.Side + 2.85f * size, 5.4f - 0.62f * size, 0), LocalScale = new(size) };
         spot.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order, s.Tint) = (Media.Find<Picture>(Pictures.EduDisc), new(0.75f), 40, default));
         spot.Add<EduColorIndication>();
     }
