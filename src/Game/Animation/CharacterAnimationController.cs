@@ -34,6 +34,8 @@ public sealed partial class CharacterAnimationController : ActiveObjectAnimation
     [Inspected] public BaseCharacterAnimationState BaseAnimationState { get; set; }
     /// <summary>The line that was begun last; voice and mouth are its own.</summary>
     internal ActionSpeak? LastSpeech { get; set; }
+    /// <summary>He was given a line, and its sound begins in the next frame.</summary>
+    public bool IsAboutToSpeak => Enabled && Object.ActiveInTree && Has(BodyChanelEnum.Head) && GetActionInChannel(BodyChanelEnum.Head) is ActionSpeak { IsWaiting: true };
 
     internal void Remember(Sound line) => said[line] = Clock.Now;
     internal void Forget(Sound line) => said.Remove(line);

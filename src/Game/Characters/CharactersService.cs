@@ -18,12 +18,12 @@ public sealed class CharactersService : ComponentService
 
     public override void OnFrame() => silence = SomebodySpeaks ? 0 : silence + Clock.Delta;
 
-    /// <summary>Whether anybody else than this friend speaks.</summary>
+    /// <summary>Whether anybody else than this friend speaks, or begins to in the next frame. Two who ask in the same frame would otherwise both find it quiet.</summary>
     public static bool SomebodySpeaksBut(SceneObject? friend)
     {
         if (ServiceLocator.Resolve<CharactersService>() is not { } all) return false;
         foreach (var other in all.characters)
-            if (other.Object != friend && other.Object.Get<CharacterPivot>()?.AudioSource is { Playing: true }) return true;
+            if (other.Object != friend && (other.Object.Get<CharacterPivot>()?.AudioSource is { Playing: true } || other.Object.Get<CharacterAnimationController>() is { IsAboutToSpeak: true })) return true;
         return false;
     }
 

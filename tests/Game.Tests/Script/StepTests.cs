@@ -49,6 +49,17 @@ public sealed class StepTests : GameTest
     }
 
     [Fact]
+    public void Who_was_given_a_line_has_the_word_already_before_it_sounds()
+    {
+        var line = Line();
+        Assert.False(CharactersService.SomebodySpeaks);
+        Begin(line);
+        Assert.Equal((true, false), (CharactersService.SomebodySpeaks, CharactersService.SomebodySpeaksBut(zimble.Object)));
+        line.Cancel();
+        Assert.False(CharactersService.SomebodySpeaks);
+    }
+
+    [Fact]
     public void A_line_that_something_else_cuts_off_has_ended()
     {
         Begin(Line());

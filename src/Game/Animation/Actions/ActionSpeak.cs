@@ -19,6 +19,8 @@ public sealed class ActionSpeak : ActionBase
 
     /// <summary>Lines that clips of the animator call for don't cut it off.</summary>
     public bool highPriority { get; }
+    /// <summary>It has a line, and begins in the next frame.</summary>
+    internal bool IsWaiting => clip is { Length: > 0 } && !Begun && !CalledOff;
 
     /// <param name="startTime">Seconds of the clip to begin with.</param>
     /// <param name="endTime">Seconds of the clip to end with; 0 is its own end.</param>
