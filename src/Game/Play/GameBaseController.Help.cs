@@ -24,10 +24,12 @@ public abstract partial class GameBaseController
 
     /// <summary>To be called for each touch that means something in the game. Right and wrong reactions call it themselves.</summary>
     /// <param name="right">It has brought him on, so nobody need show him how to drag.</param>
-    protected void ChildActed(bool right = false)
+    /// <param name="inVain">It was a mistake that nobody answers. Who makes one after the other is helped, too.</param>
+    protected void ChildActed(bool right = false, bool inVain = false)
     {
         if (right) dragHelp?.Done();
-        Silence.Restart();
+        if (inVain) Silence.Tried();
+        else Silence.Restart();
         // Who taps on shall see how the thing is dragged.
         if (dragHelp?.Shown != true) HideHand();
     }

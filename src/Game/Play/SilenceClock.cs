@@ -1,10 +1,14 @@
 namespace Game.Play;
 
-/// <summary>Calls for help when a child who could act does nothing for a while. The last help comes again and again.</summary>
+/// <summary>Calls for help when a child who could act does nothing for a while, or tries in vain for long. The last help comes again and again.</summary>
 public sealed class SilenceClock : Component
 {
+    /// <summary>So many seconds a child may try on his own.</summary>
+    const float Trying = 20;
+
     readonly List<(float Seconds, Action Help)> steps = [];
-    float silence;
+    float silence, tried;
+    bool tries;
     int next;
 
     /// <summary>Whether the child could act now. Otherwise the clock stands still.</summary>
@@ -18,7 +22,10 @@ public sealed class SilenceClock : Component
     }
 
     /// <summary>Called when the child has done something.</summary>
-    public void Restart() => (silence, next) = (0, 0);
+    public void Restart() => (silence, tried, tries, next) = (0, 0, false, 0);
+
+    /// <summary>Called when he has done something that didn't bring him on. However busy he is, the next help comes some time.</summary>
+    public void Tried() => (silence, tries) = (0, true);
 
     /// <summary>Called when a long help has been said to its end: only now it is silent again.</summary>
     public void Wait() => silence = 0;
@@ -27,9 +34,10 @@ public sealed class SilenceClock : Component
     {
         if (steps.Count == 0 || !Counts()) return;
         silence += Clock.Delta;
+        if (tries) tried += Clock.Delta;
         var (seconds, help) = steps[next];
-        if (silence < seconds) return;
-        (silence, next) = (0, Math.Min(next + 1, steps.Count - 1));
+        if (silence < seconds && tried < Trying) return;
+        (silence, tried, tries, next) = (0, 0, false, Math.Min(next + 1, steps.Count - 1));
         help();
     }
 }

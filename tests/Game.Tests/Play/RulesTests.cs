@@ -58,4 +58,17 @@ public class RulesTests : GameTest
         Steps(25, 0.1f);
         Assert.Equal("hand", helps[^1]);
     }
+
+    [Fact]
+    public void Who_tries_in_vain_again_and_again_is_helped_too()
+    {
+        var helps = new List<string>();
+        var clock = new SceneObject("game").Add<SilenceClock>().After(6, () => helps.Add("hand")).After(10, () => helps.Add("line"));
+        for (var i = 0; i < 15; i++)
+        {
+            clock.Tried();
+            Steps(30, 0.1f);
+        }
+        Assert.Equal(["hand", "line"], helps);
+    }
 }

@@ -19,6 +19,8 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
     BarleyBreakPuzzlePlace[,] places = new BarleyBreakPuzzlePlace[0, 0];
     BarleyBreakPuzzleElement?[,] elements = new BarleyBreakPuzzleElement?[0, 0];
     bool busy, gameStarted, whole;
+    /// <summary>How many slides were left to undo when he was nearest to the whole picture.</summary>
+    int nearest;
 
     public int size { get; set; } = 4;
     /// <summary>How many slides mix the tiles.</summary>
@@ -80,6 +82,7 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
         mouse.MoveIn(Gap.position, PartSize);
         slides.Add((Arrangement(), null));
         MixPuzzle(mix);
+        nearest = slides.Count;
     }
 
     /// <summary>Slides tiles by chance. No slide undoes the one before.</summary>
@@ -142,16 +145,17 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
     void OnPartInput(InputType inputType, InteractableObject target)
     {
         if (inputType != InputType.Click || whole) return;
-        ChildActed();
         var tile = target.Object.Get<BarleyBreakPuzzleElement>()!;
-        if (busy || isMenuMoving || !tile.place.newightbors.Exists(place => place.IsEmpty()))
+        if (busy || isMenuMoving || !tile.place.newightbors.Exists(place => place.IsEmpty())) Shiver(target.Object);
+        else
         {
-            Shiver(target.Object);
-            return;
+            outputParameters.turns++;
+            PlaySoundOneShot(SlideSound);
+            MoveElement(tile, instant: false);
         }
-        outputParameters.turns++;
-        PlaySoundOneShot(SlideSound);
-        MoveElement(tile, instant: false);
+        // Who slides tiles to and fro gets nowhere.
+        ChildActed(inVain: slides.Count >= nearest);
+        nearest = Math.Min(nearest, slides.Count);
     }
 
     void CheckComplete()
