@@ -73,7 +73,7 @@ public abstract class StoryScene : FriendsScene
 
     /// <summary>Something happens. When the child touches a friend meanwhile, it begins anew.</summary>
     protected void Act(string name, Func<GraphNode[]> steps) =>
-        course.Add(() => new WaitAvailableState { Name = name, Actions = new InTurn([.. steps().SelectMany(CommandGraph.AfterTheOthers)]) { GoesOn = true } });
+        course.Add(() => new WaitAvailableState { Name = name, Actions = new InTurn(Politely(steps())) { GoesOn = true } });
 
     /// <summary>The story needs the child's hand, and waits for it a while.</summary>
     /// <param name="target">A friend or a thing.</param>
@@ -87,7 +87,7 @@ public abstract class StoryScene : FriendsScene
     protected void Ask(
         string name, Thing target, InteractType how, Func<GraphNode[]> wish, Func<GraphNode[]> otherwise, Func<GraphNode[]>? each = null, int times = 1, SceneObject? to = null,
         SceneObject? towards = null, bool again = false) =>
-        course.Add(() => new AskState(target, how, times, to, [.. wish().SelectMany(CommandGraph.AfterTheOthers)], each?.Invoke() ?? [], [.. otherwise().SelectMany(CommandGraph.AfterTheOthers)])
+        course.Add(() => new AskState(target, how, times, to, Politely(wish()), Politely(each?.Invoke() ?? []), Politely(otherwise()))
         {
             Name = name, Towards = towards, Again = again, Touched = BreakSilence,
             Began = (state, thing) =>
@@ -121,7 +121,10 @@ public abstract class StoryScene : FriendsScene
     /// <summary>Changes something in the set.</summary>
     protected static GraphTask Then(Action change) => Engine.Graphs.Act.Call(change);
     /// <summary>The first step at the first touch, the second one at the next, and so on.</summary>
-    protected static GraphNode OneAfterTheOther(params GraphNode[] steps) => new NextOf(steps);
+    protected static GraphNode OneAfterTheOther(params GraphNode[] steps) => new NextOf([.. steps.Select(static step => new InTurn(Politely(step)) { GoesOn = true })]);
+
+    /// <summary>Nobody begins to speak while another friend still does, or protests.</summary>
+    static GraphNode[] Politely(params GraphNode[] steps) => [.. steps.SelectMany(CommandGraph.AfterTheOthers)];
 
     /// <summary>Does it only if that isn't so already, as when an act begins anew.</summary>
     protected static GraphNode Unless(Func<bool> already, GraphNode step) => new If(_ => !already(), step);

@@ -211,7 +211,7 @@ public sealed class CollectBerriesGameController : Component
         _ = new CharacterCommandRotateTo(friend, child.Position, () =>
         {
             if (broken) return;
-            if (inited) _ = new CharacterCommandSayReply(friend, () => LookAt(friend, null), World.Luck.Of(lines));
+            if (inited && !CharactersService.SomebodySpeaks) _ = new CharacterCommandSayReply(friend, () => LookAt(friend, null), World.Luck.Of(lines));
             else LookAt(friend, null);
         });
         LookAt(friend, child);

@@ -114,7 +114,7 @@ public abstract class WateringGame : Component
     {
         // Water runs only while the can is held there, so the hand stays over the plant for two seconds.
         if (hint is null && Plant.Alive() is { Position: var plant }) ParagraphsService.Run(hint = new(HandAfter, [Leika.Object.Position, plant, plant, plant]));
-        if (character.Alive() is not { } friend || friend.HasJustSaid(Call) || ServiceLocator.Resolve<Game.Audio.AudioService>()?.GetVoiceAudioClip(Call) is not { } clip) return;
+        if (CharactersService.SomebodySpeaks || character.Alive() is not { } friend || friend.HasJustSaid(Call) || ServiceLocator.Resolve<Game.Audio.AudioService>()?.GetVoiceAudioClip(Call) is not { } clip) return;
         if (Asks != GestureTypeEnum.None) _ = new ActionGesture(friend, Asks);
         _ = new ActionSpeak(friend, clip, highPriority: true);
     }

@@ -96,6 +96,7 @@ public sealed class EightStrawberries : StoryScene
         }
         ladybird.Stand(taken.Berry.Position);
         ladybird.After(0.9f, () => ladybird.Go(Spot(-0.2f) with { Z = taken.Berry.Position.Z }));
+        ServiceLocator.Resolve<CharactersService>()?.HushAllBut(taken.Who.CharacterName);
         _ = new ActionSpeak(taken.Who.Object.Get<CharacterAnimationController>()!, ServiceLocator.Resolve<Game.Audio.AudioService>()?.GetVoiceAudioClip(
             taken.Who.CharacterName == CharacterNamesEnum.Zuri ? Voices.EightStrawberries_legsZuri : Voices.EightStrawberries_legs));
     }
