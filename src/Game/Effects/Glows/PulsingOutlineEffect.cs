@@ -12,7 +12,7 @@ public abstract class PulsingLine : Component
     public override void OnFrame()
     {
         phase = (phase + speed * Clock.Delta) % 2;
-        Show(color with { A = Calc.PingPong(phase, 1) });
+        Show(color.Fade(color.A * Calc.PingPong(phase, 1)));
     }
 
     public override void OnDisabled() => Show(color with { A = 0 });

@@ -22,9 +22,9 @@ public sealed class FlyHeroGame : FlightScene
         (body.Center, body.Height) = (new(0, 0.45f, 0), 0.55f);
         game.FlyEffect = PutTrail(hero, new(0, 0.4f, -0.3f), [Color.White]);
         game.flyEffectSetter = Jetpack.Put(game.Object, hero, game.FlyEffect);
-        // Around him as long as a finger leads him.
-        hero.Add<Outline>(o => (o.Tint, o.Width) = (Color.Clear, 9));
-        hero.Add<PulsingOutlineEffect>(p => (p.speed, p.Enabled) = (1.5f, false));
+        // Around him as long as a finger leads him. Three lines over each other fade outwards.
+        foreach (var width in new[] { 5, 10, 15 }) hero.Add<Outline>(o => (o.Tint, o.Width) = (Color.Clear, width));
+        hero.Add<PulsingOutlineEffect>(p => (p.speed, p.color, p.Enabled) = (1, Color.Of("#FFFBE0").Fade(0.45f), false));
         (game.jetpackYLimit, game.FlySpeed) = (5.6f, new(2.9f, 4));
         (game.HitStarsEffect, game.HitBalloonSound, game.maxFallTime) = (DizzyStars.Put(hero, 2.7f), Media.Find<Sound>(Sounds.Boing_2), 1.3f);
         return hero;

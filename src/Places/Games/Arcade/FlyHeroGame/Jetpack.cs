@@ -38,7 +38,7 @@ static class Jetpack
             var rest = new SceneObject("Rest", bottles) { Active = false };
             rest.Add<ParticleSource>(p =>
             {
-                Jet(p, Recipes.Party, 90, (0.2f, 0.5f));
+                Jet(p, [.. Foam.SelectMany(colors => colors)], 70, (0.16f, 0.4f));
                 (p.PlaysItself, p.Speed) = (true, (1, 3));
             });
             bottles.Add<FlyHeroGameJetpackEffectsBank>(b => (b.FirstEffect, b.SecondEffect) = (jet, rest));

@@ -16,8 +16,11 @@ static class Teapot
 
     static readonly Clip
         Simmers = new Clip("Simmers", 2, loop: true).Key(0, "Self x-2 up.02").Key(1, "Self x2 up-.02"),
-        TakesOff = new Clip("TakesOff", 0.9f).Key(0, Pose.Rest).Key(0.2f, "Self squash.08").Key(0.4f, "Self squash-.06 up.12, Saucer up-.2", Ease.QuadOut)
-            .Key(0.9f, "Saucer up-5 x40", Ease.QuadIn).Event(0.88f, FlyHeroGameTransportController.HideParts);
+        // As long as the countdown: it comes to the boil, jumps up with a jerk, and the saucer sails down like a leaf.
+        TakesOff = new Clip("TakesOff", 3).Key(0, Pose.Rest).Key(0.5f, Pose.Rest)
+            .Keys(0.6f, 0.09f, "Self z-1", "Self z1", "Self z-1.5", "Self z1.5 squash.02", "Self z-2 squash.03", "Self z2 squash.04", "Self z-2.5 squash.05").Key(1.3f, "Self squash.1")
+            .Key(1.5f, "Self squash-.08 up.3, Saucer up-.3", Ease.QuadOut).Key(1.95f, "Self up.1, Saucer up-.75 right.4 z-20").Key(2.4f, "Saucer up-1.5 right-.35 z18")
+            .Key(2.95f, "Saucer up-3.2 right.3 z-24", Ease.QuadIn).Event(2.95f, FlyHeroGameTransportController.HideParts);
 
     static readonly AnimatorPlan Plan = new AnimatorPlan("Teapot").Numbers(FlyHeroGameTransportController.Speed).Flags("gameStarted")
         .State("Waits", Simmers).To("TakesOff", "gameStarted")
@@ -39,12 +42,13 @@ static class Teapot
         var pot = new SceneObject("Pot", teapot);
         pot.Show("Belly", Forms.Ball(0.72f, 40), default, Green).LocalScale = new(1, 0.84f, 1);
         pot.Show("Foot", Forms.Cylinder(0.42f, 0.12f, 0.04f), new(0, -0.58f, 0), Light);
-        var saucer = pot.Show("Saucer", Forms.Cone(0.46f, 0.14f, 0.95f), new(0, -0.7f, 0), Green);
+        var saucer = pot.Show("Saucer", Plate, new(0, -0.74f, 0), Green);
+        saucer.Show("Edge", Ring(0.98f, 0.045f), new(0, 0.18f, 0), Light);
         pot.Show("Rim", Ring(0.47f, 0.06f), new(0, 0.47f, 0), Light);
         pot.Show("Tea", Forms.Cylinder(0.45f, 0.02f, 0.005f), new(0, 0.47f, 0), Tea, ink: 0);
-        pot.Show("Spout", Forms.Tube([new(0, -0.2f, -0.6f), new(0, 0, -0.86f), new(0, 0.26f, -0.92f), Spout], t => 0.19f - 0.1f * t, 20), default, Green);
+        pot.Show("Spout", Forms.Tube(Bend(new(0, -0.24f, -0.52f), new(0, -0.2f, -1.02f), new(0, 0.2f, -0.78f), Spout), t => 0.19f - 0.1f * t, 20), default, Green);
         pot.Show("Lip", Forms.Ball(0.11f, 20), Spout, Light).LocalScale = new(1, 0.7f, 1);
-        pot.Show("Handle", Forms.Tube([new(0, 0.34f, 0.55f), new(0, 0.5f, 0.86f), new(0, 0.2f, 1.1f), new(0, -0.2f, 0.96f), new(0, -0.34f, 0.58f)], _ => 0.075f, 18), default, Light);
+        pot.Show("Handle", Forms.Tube(Bend(new(0, 0.34f, 0.5f), new(0, 0.66f, 1.3f), new(0, -0.3f, 1.36f), new(0, -0.34f, 0.5f)), _ => 0.075f, 18), default, Light);
         // Vavo has such plates on his back.
         for (var i = 0; i < 8; i++)
         {
@@ -67,6 +71,14 @@ static class Teapot
 
         teapot.Add<FlyHeroGameTransportController>(t => (t.Animator, t.HidingParts) = (animator, [saucer]));
         return teapot.Add<ActiveObjectAnimationController>();
+    }
+
+    static Mesh Plate { get; } = Forms.Lathe([new(0, 0), new(0.42f, 0), new(0.5f, 0.03f), new(0.96f, 0.15f), new(0.98f, 0.18f), new(0.94f, 0.2f), new(0.5f, 0.1f), new(0, 0.09f)], 40, name: "saucer");
+
+    static Vector3[] Bend(Vector3 from, Vector3 pull, Vector3 pullEnd, Vector3 to)
+    {
+        var way = Rail.Bezier([from, pull, pullEnd, to]);
+        return [.. Enumerable.Range(0, 17).Select(i => way.At(way.Length * i / 16))];
     }
 
     static Mesh Ring(float radius, float thick) =>
