@@ -41,6 +41,7 @@ static class Jetpack
                 Jet(p, [.. Foam.SelectMany(colors => colors)], 70, (0.16f, 0.4f));
                 (p.PlaysItself, p.Speed) = (true, (1, 3));
             });
+            rest.Add<Speaker>(s => (s.Sound, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.Foam_1), 0.5f, true));
             bottles.Add<FlyHeroGameJetpackEffectsBank>(b => (b.FirstEffect, b.SecondEffect) = (jet, rest));
             bottles.Add<Animator>(a => a.Plan = Plan);
             return jet;

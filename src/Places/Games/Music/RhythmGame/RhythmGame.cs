@@ -57,7 +57,13 @@ public sealed class RhythmGame : GameScene
         return game.Add<RhythmGameController>(g =>
         {
             g.melodies = [.. Tunes.Select(RhythmGamePresetMelody.Load).OfType<RhythmGamePresetMelody>()];
-            g.Chosen = tune => new Sea(this).Put(tune);
+            g.Chosen = tune =>
+            {
+                new Sea(this).Put(tune);
+                // Each sea has turtles of its own colour. Near the end of the tune the next one comes.
+                for (var i = 0; i < tune; i++) terrain.ChangeColor();
+                first.Get<RhythmGameCube>()!.SetMaterial(terrain.PlatformMaterials[terrain.currentColorIndex]);
+            };
             g.ScoreNumberImage = Hud.Score(Pictures.Star);
             g.BackTimer = Hud.Countdown();
             g.Canvas = Hud.Object;

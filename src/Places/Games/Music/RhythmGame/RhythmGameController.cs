@@ -196,7 +196,9 @@ public sealed class RhythmGameController : GameBaseController
     {
         var points = prize.score * superMultiplier;
         SetScore(currentScore + points);
-        prize.Collect(superMultiplier)?.MoveTo(terrain.StartPosition.Position + new Vector3(-1, 3, 0));
+        // It stays as far away as he is, so that it keeps its size.
+        var depth = Camera.Main!.ToView(character.Object.Position).Z;
+        prize.Collect(superMultiplier)?.MoveTo(Camera.Main.ToWorld(ScoreNumberImage.Object.Position with { Z = depth }));
     }
 
     void SetScore(int score)

@@ -77,14 +77,49 @@ sealed class Sea(Scene scene)
     static readonly AnimatorPlan Rocks = new AnimatorPlan("PaperBoat").Number("Speed", 1)
         .State("Rock", new Clip("Rock", 1.6f, loop: true).Key(0, "Whole z-9").Key(0.8f, "Whole z9 up.04").Key(1.6f, "Whole z-9")).Speed("Speed");
 
+    static readonly Material Paper = new() { Ink = 3, Gloss = 0, Rim = 0.2f };
+    static readonly Mesh Hull = Fold("#FFFFFF", new(0.62f, 0.34f, 0), new(0.32f, -0.08f, 0), new(0, 0.2f, -0.24f));
+    static readonly Mesh[] Sails = [.. new[] { "#FF7FA8", "#FFC53D", "#8BD15C" }.Select(color => Fold(color, new(0.3f, 0, 0), new(0, 0.52f, 0), new(0, 0, -0.11f)))];
+
+    /// <summary>A folded piece of paper, which has the same four corners on its front and on its back.</summary>
+    /// <param name="end">Its right end; the left one mirrors it.</param>
+    /// <param name="edge">The right end of the edge where front and back meet.</param>
+    /// <param name="belly">Where the front is farthest from the back.</param>
+    static Mesh Fold(string color, Vector3 end, Vector3 edge, Vector3 belly)
+    {
+        var builder = new MeshBuilder();
+        var (left, leftEdge, back) = (end with { X = -end.X }, edge with { X = -edge.X }, belly with { Z = -belly.Z });
+        // Each side of a fold has a shade of its own, for the surface itself is smooth: only so it gets an unbroken line around it.
+        foreach (var (a, b, c, shade) in new[] { (left, leftEdge, belly, 1f), (leftEdge, edge, belly, 0.93f), (edge, end, belly, 0.84f) })
+        {
+            builder.Color = Color.Of(color) * new Color(shade, shade, shade);
+            Face(a, b, c);
+            Face(a with { Z = -a.Z }, b with { Z = -b.Z }, back);
+        }
+        builder.Color = Color.Of(color) * new Color(0.76f, 0.74f, 0.72f);
+        Face(left, belly, end);
+        Face(left, back, end);
+        return builder.Done("paper", crease: 180);
+
+        // Its outside is the side that looks away from the middle.
+        void Face(Vector3 a, Vector3 b, Vector3 c)
+        {
+            var middle = (end + left + edge + leftEdge + belly + back) / 6;
+            var (one, two, three) = (builder.Corner(a), builder.Corner(b), builder.Corner(c));
+            if (Vector3.Dot(Vector3.Cross(b - a, c - a), (a + b + c) / 3 - middle) < 0) (two, three) = (three, two);
+            builder.Triangle(one, two, three);
+        }
+    }
+
     /// <summary>The sail of a paper boat swells on every second beat. When the music stops, the boat lies still.</summary>
     public static readonly Template PaperBoat = new("PaperBoat", () =>
     {
-        var boat = new SceneObject("PaperBoat");
+        var boat = new SceneObject("PaperBoat") { Angles = new(0, World.Looks.Float(-30, 30), 0) };
         var whole = new SceneObject("Whole", boat) { LocalPosition = new(0, Turtle.Water, 0) };
-        whole.Show("Hull", Forms.Extruded([new(-0.2f, -0.06f), new(0.2f, -0.06f), new(0.42f, 0.17f), new(-0.42f, 0.17f)], 0.24f, 0.03f), default, "#FFF6E6", ink: 4);
-        var sail = whole.Show("Sail", Forms.Extruded([new(-0.19f, 0), new(0.19f, 0), new(0, 0.36f)], 0.12f, 0.03f), new(0, 0.16f, 0), "#FF9EC4", ink: 4);
-        sail.Add<RhythmListenerSimpleScale>(s => (s.tact, s.randomTacts, s.scales) = (2, [], [Vector3.One, new(1.25f, 1.35f, 1.25f)]));
+        whole.Add<Model>(m => (m.Mesh, m.Material) = (Hull, Paper));
+        var sail = new SceneObject("Sail", whole) { LocalPosition = new(0, 0.2f, 0) };
+        sail.Add<Model>(m => (m.Mesh, m.Material) = (World.Looks.Of(Sails), Paper));
+        sail.Add<RhythmListenerSimpleScale>(s => (s.tact, s.randomTacts, s.scales) = (2, [], [Vector3.One, new(1.2f, 1.3f, 1.4f)]));
         boat.Add<Animator>(a => a.Plan = Rocks);
         boat.Add<RhythmGameAnimatedObject>();
         return boat;

@@ -78,24 +78,10 @@ static class Turtle
         var effect = burst.Create();
         var digit = new SceneObject("Number", effect).Add<Sprite>(s => (s.FixedSize, s.Order) = (new(0.9f, 1.2f), 110));
         digit.Object.Add<EffectInnerImage>(n => (n.renderer, n.numbers) = (digit, [.. DigitRow.Large.Pictures]));
-        // It is gone before the next one arrives there.
-        digit.Object.Add<GOLifeTimer>(t => t.lifeTime = 1);
+        // It vanishes in the points.
+        digit.Object.Add<GOLifeTimer>(t => t.lifeTime = 0.85f);
         return effect;
     });
-
-    /// <summary>While a turtle sleeps, a flower or a starfish settles on it.</summary>
-    static SceneObject Settler(SceneObject turtle, string color, int arms, float length)
-    {
-        var settler = new SceneObject("Settler", turtle) { LocalPosition = new(0.76f, -0.03f, -0.16f), LocalAngles = new(-14, 0, -20) };
-        for (var i = 0; i < arms; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / arms);
-            var arm = Put(settler, "Arm", Forms.Ball(0.045f, 12), new Vector3(sin, 0, cos) * 0.045f * length, Flat(color, 2));
-            (arm.LocalScale, arm.LocalAngles) = (new(1, 0.5f, length), new(0, i * 360f / arms, 0));
-        }
-        Put(settler, "Middle", Forms.Ball(0.05f, 12), new(0, 0.015f, 0), Flat("#FFD75E", 2));
-        return settler;
-    }
 
     public static readonly Template Platform = new("Turtle", () =>
     {
@@ -122,7 +108,7 @@ static class Turtle
         island.Add<BoxShape>(b => (b.Trigger, b.Pickable, b.Size) = (true, false, new(Wide * 2.2f, 0.7f, 1)));
         island.Add<RhythmGamePushableObject>(p => (p.Platform, p.ForceField, p.EffectPlace, p.CenterEffects) = (whole.Parent, ring, island, [Drops]));
         island.Add<RhythmGamePrizeContainer>(c => (c.PrizePlace, c.Prize, c.BigPrize) = (new SceneObject("PrizePlace", island) { LocalPosition = new(0, 0.42f, 0) }, Star(1, 0.42f), Star(3, 0.72f)));
-        island.Add<RhythmGameCube>(c => (c.innerMesh, c.effects) = (shell.Get<Model>()!, [Settler(whole, "#FF8FC0", 6, 1.3f), Settler(whole, "#FF7B5C", 5, 2.2f), Settler(whole, "#FFF6E6", 9, 1.8f)]));
+        island.Add<RhythmGameCube>(c => (c.innerMesh, c.effects) = (shell.Get<Model>()!, Settlers.Put(whole)));
         return island;
     });
 }
