@@ -135,12 +135,14 @@ public sealed class FlyHeroGameTests : BlockGameTest
     }
 
     [Fact]
-    public void The_teapot_only_bumps_into_sheep()
+    public void The_teapot_leaves_its_saucer_and_only_bumps_into_sheep()
     {
         var game = Ready(scene: "FlyHeroGameBonus");
+        var saucer = game.transport!.Object.Find("Saucer")!;
         Steps(200);
+        Assert.False(saucer.Active);
         var sheep = SkyPieces.Read("sheep 0 0", NightFolk.Kinds)[0].Create().GetBelow<SleepySheep>()!.Object;
-        sheep.Position = game.transport!.Object.Position + new Vector3(0.9f, 0, 0);
+        sheep.Position = game.transport.Object.Position + new Vector3(0.9f, 0, 0);
         Hands.Script.Press(Spot.Of(1700, 500));
         Steps(60);
         game.CalculateExitOutputParameters();

@@ -1,4 +1,5 @@
 using Game.Audio.Rhythm;
+using Game.Effects;
 using Places.Games.Music.RhythmGame;
 
 namespace Game.Tests.Games.Music;
@@ -53,6 +54,17 @@ public sealed class RhythmGameTests : BlockGameTest
         Assert.All(landings, landing => Assert.InRange(landing.Late, -0.001f, 2 / 60f));
         Assert.Equal((true, 0, landings.Count), (record.success, record.falls, record.platformGoodHits + record.platformNormalHits));
         Assert.Equal(sea.StartPosition.Position.Y, game.Host!.Object.Position.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_star_sends_the_number_by_which_it_counts_to_the_points()
+    {
+        game.superMultiplier = 2;
+        game.CollectPrize(Turtle.Star(3, 1).Create().Get<RhythmGamePrize>()!);
+        var number = Scenes.All<EffectInnerImage>().Single();
+        Steps(50);
+        Assert.Equal(2, number.GetNumber());
+        Assert.InRange(Vector3.Distance(Camera.Main!.ToScreen(number.Object.Position) with { Z = 0 }, game.ScoreNumberImage.Object.Position), 0, 2);
     }
 
     [Fact]

@@ -51,8 +51,8 @@ public sealed partial class FlyHeroGameBackground : Component
     {
         foreach (var element in BackgroundElements) backgroundGroups.Add(Repeat(element));
         BeginSpawning();
-        AddLevel(LevelsRight, _ => 0);
-        AddLevel(LevelsLeft, piece => -piece.Width);
+        AddLevel(LevelsRight, 0);
+        AddLevel(LevelsLeft, 0);
     }
 
     static FlyHeroGameBackgroundGroup Repeat(FlyHeroGameBackgroundElement element)
@@ -79,8 +79,8 @@ public sealed partial class FlyHeroGameBackground : Component
     {
         foreach (var group in backgroundGroups) Move(group, distance.X);
         currentX += distance.X;
-        if (LevelsRight[^1] is var right && currentX > right.Pos.X - right.Width) AddLevel(LevelsRight, _ => right.Pos.X + right.Width);
-        if (LevelsLeft[^1] is var left && currentX < left.Pos.X + left.Width) AddLevel(LevelsLeft, piece => left.Pos.X - piece.Width);
+        if (LevelsRight[^1] is var right && currentX > right.Pos.X - right.Width) AddLevel(LevelsRight, right.Pos.X + right.Width);
+        if (LevelsLeft[^1] is var left && currentX < left.Pos.X + left.Width) AddLevel(LevelsLeft, left.Pos.X);
         var (before, here) = (currentPosIndex, GetLevelByIndex(currentPosIndex)!);
         if (distance.X > 0 && currentX > here.Pos.X) currentPosIndex++;
         else if (distance.X < 0 && currentX < here.Pos.X + here.Width) currentPosIndex--;
@@ -115,13 +115,14 @@ public sealed partial class FlyHeroGameBackground : Component
         return World.Luck.Of(levels);
     }
 
-    void AddLevel(List<FlyHeroGameLevel> side, Func<FlyHeroGameLevel, float> place)
+    /// <param name="end">Where this side has ended until now.</param>
+    void AddLevel(List<FlyHeroGameLevel> side, float end)
     {
         var kind = GetNewLevel(0);
         var thing = kind.Create(Object);
         var piece = thing.Get<FlyHeroGameLevel>()!;
         piece.index = levels.IndexOf(kind);
-        piece.Pos = new(place(piece), 0);
+        piece.Pos = new(side == LevelsRight ? end : end - piece.Width, 0);
         thing.LocalPosition = new(piece.Pos, 0);
         piece.SetObstacleSpeed(obstaclesPatrolSpeed);
         piece.SetPrizeSpeed(prizesPatrolSpeed);
