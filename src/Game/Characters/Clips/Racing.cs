@@ -85,6 +85,7 @@ public static class Racing
     /// <summary>Eight notes on the flute. A higher note lifts his chin more.</summary>
     public static readonly Clip
         Note1 = Note(1), Note2 = Note(2), Note3 = Note(3), Note4 = Note(4), Note5 = Note(5), Note6 = Note(6), Note7 = Note(7), Note8 = Note(8),
+        FluteRest = new Clip("StickRest", 0.8f).Key(0, Stand + Flute).Key(0.3f, Stand + Flute + "FaceRight up-.1 ahead.03, FaceLeft up-.1 ahead.03, Chest x-8 size1.05, Head x-6").Key(0.8f, Stand + Flute),
         // His mouth is free for a moment, and one sees how much air goes in.
         Breath = new Clip("StickBreak", 0.8f).Key(0, Stand + Flute).Key(0.28f, Stand + Flute + "FaceRight up-.17 ahead.06, FaceLeft up-.17 ahead.06, "
             + "Hips squash-.05, Chest x-12 size1.12, Head x-16", Ease.QuadOut).Key(0.42f, Stand + Flute + "FaceRight up-.16 ahead.06, FaceLeft up-.16 ahead.06, "

@@ -42,14 +42,16 @@ public static partial class FriendPlan
         plan.State("DizzyWithYawnEnding", Motions.Gesture("DizzyWithYawnEnding", "Yawn", 2.4f));
         Gesture<ComplexGestureAnimatorStateBehaviour>("DizzyWithYawnEnding", "ComplexGestureAction", "IsInComplexGestureAction");
 
-        // He plays one note with the stick. Until the next one comes, he takes a breath now and then.
+        // He plays one note with the stick. Until the next one comes, he takes a deep breath now and then; when the tune is over, only a calm one.
         foreach (var note in Enum.GetValues<NoteStickGestureTypeEnum>()[1..])
         {
             plan.Do($"Stick{note}", "", 0.6f);
             Gesture<GestureAnimatorStateBehaviour>($"Stick{note}", $"NoteStickAction & NoteStickIndex = {(int)note}", "IsInGestureAction");
         }
+        plan.Do("StickRest", "", 0.8f);
+        Gesture<GestureAnimatorStateBehaviour>("StickRest", "NoteStickAction", "IsInGestureAction").Enter("NoteStickBreak & NoteStickIndex = 0");
         plan.Do("StickBreak", "", 0.8f);
-        Gesture<GestureAnimatorStateBehaviour>("StickBreak", "NoteStickAction", "IsInGestureAction").Enter("NoteStickBreak");
+        Gesture<GestureAnimatorStateBehaviour>("StickBreak", "NoteStickBreak", "IsInGestureAction");
 
         // A gesture plays once, or repeats as long as its flag is set.
         AnimatorPlan Gesture<T>(string state, string when, string again) where T : StateMark, new() =>

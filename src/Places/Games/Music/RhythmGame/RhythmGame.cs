@@ -30,6 +30,7 @@ public sealed class RhythmGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
+        var haze = PutHaze();
         var (hero, clock) = (Friends[0], Put("Clock").Add<RhythmService>(c => c.pauseSound = Media.Find<Sound>(Sounds.Accordion_Down)));
         var start = Put("Start");
         start.Position = hero.Position;
@@ -47,7 +48,7 @@ public sealed class RhythmGame : GameScene
             // It goes before him and makes the next turtles glow. On himself it would hide his colour.
             var beat = new SceneObject("Beat", hero) { LocalPosition = new(0, 0.9f, 2.4f) };
             beat.Add<Light>(l => (l.Kind, l.Reach) = (LightKind.Lamp, 2.5f));
-            t.PulsingLight = beat.Add<RhythmGamePulsingLight>(p => p.TintImage = PutHaze());
+            t.PulsingLight = beat.Add<RhythmGamePulsingLight>(p => p.TintImage = haze);
             // Neighbours lie one metre apart at most, or small hands are too late.
             t.levels = [new(0, 1, 2, 3, 4, 5), new(0, 1, 2, 1, 0, 1, 2, 1), new(2, 1, 0, 0, 1, 2), new(0, 0, 1, 1, 2, 2, 3, 3), new(4, 3, 2, 1, 0, 1, 2, 3)];
         });
@@ -60,6 +61,7 @@ public sealed class RhythmGame : GameScene
             g.Chosen = tune =>
             {
                 new Sea(this).Put(tune);
+                haze.Tint = Sea.Haze(tune).Fade(0);
                 // Each sea has turtles of its own colour. Near the end of the tune the next one comes.
                 for (var i = 0; i < tune; i++) terrain.ChangeColor();
                 first.Get<RhythmGameCube>()!.SetMaterial(terrain.PlatformMaterials[terrain.currentColorIndex]);
@@ -80,7 +82,7 @@ public sealed class RhythmGame : GameScene
         const float Horizon = 0.86f;
         var haze = Hud.Object.AddImage(Pictures.Glow);
         (haze.Box.AnchorMin, haze.Box.AnchorMax) = (new(0.5f, Horizon), new(0.5f, Horizon));
-        (haze.Box.Size, haze.Tint) = (new(2800, 420), Color.Of("#FFF0B8").Fade(0));
+        (haze.Box.Size, haze.Tint) = (new(2800, 420), Color.Clear);
         return haze;
     }
 

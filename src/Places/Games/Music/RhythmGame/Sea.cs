@@ -26,7 +26,7 @@ sealed class Sea(Scene scene)
         }
         """);
 
-    sealed record Mood(SkyLook Sky, string Water, string Light, Vector3 Sun, Vector3 Room, string Moon = "#000000");
+    sealed record Mood(SkyLook Sky, string Water, string Light, Vector3 Sun, Vector3 Room, string Moon = "#000000", string Haze = "#FFF0B8");
 
     /// <summary>Degrees to the right. It has just risen, for the picture shows only a little of the sky.</summary>
     const float MoonAt = 13;
@@ -35,8 +35,11 @@ sealed class Sea(Scene scene)
     [
         new(SkyLook.Day with { SunPlace = new(10, 9), SunSize = 2.4f }, "#35B4D6", "#D8F6FF", new(1.1f, 1.04f, 0.94f), new(0.84f, 0.86f, 0.94f)),
         new(new(Color.Of("#6E8FC4"), Color.Of("#A6B9DE"), Color.Of("#E7DFF0")) { SunSize = 0, Cloud = Color.Of("#C9D3EC") }, "#4E8FBF", "#D5E2F4", new(0.92f, 0.92f, 0.98f), new(0.82f, 0.82f, 0.96f)),
-        new(SkyLook.Night with { SunPlace = new(MoonAt, 0.1f), SunSize = 2.4f }, "#2C4E9A", "#A9B9F2", new(0.84f, 0.86f, 1.08f), new(0.6f, 0.58f, 0.86f), "#8C8468"),
+        new(SkyLook.Night with { SunPlace = new(MoonAt, 0.1f), SunSize = 2.4f }, "#2C4E9A", "#A9B9F2", new(0.84f, 0.86f, 1.08f), new(0.6f, 0.58f, 0.86f), "#8C8468", "#CFC8FF"),
     ];
+
+    /// <summary>The colour in which the air shines with the beat.</summary>
+    public static Color Haze(int tune) => Color.Of(Moods[tune % Moods.Length].Haze);
 
     public void Put(int tune)
     {
