@@ -209,9 +209,10 @@ public sealed class RhythmService : ComponentService
     {
         var current = currentAudioSource!;
         var sounds = current.Playing;
-        var over = audioSources.Exists(source => source != current && !source.Playing) ? audioSources.FindAll(source => source != current && !source.Playing) : null;
+        // Usually there is only the current one, and then a frame asks for no memory.
+        var over = audioSources.Count > 1 ? Ended(current) : null;
         if (!sounds) MainTrackStoped.Send(current.Sound);
-        foreach (var source in over ?? [])
+        if (over is not null) foreach (var source in over)
         {
             var clip = source.Sound;
             audioSources.Remove(source);
@@ -220,6 +221,8 @@ public sealed class RhythmService : ComponentService
         }
         return sounds;
     }
+
+    List<Speaker> Ended(Speaker current) => audioSources.FindAll(source => source != current && !source.Playing);
 
     void CountBeat()
     {

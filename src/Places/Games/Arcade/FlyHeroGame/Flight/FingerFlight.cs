@@ -65,7 +65,8 @@ static class Airborne
 
     public static bool IsGrounded(this ActiveObjectAnimationController flier)
     {
-        foreach (var trigger in flier.ActiveTriggers) if (trigger.Object.Layer == Ground) return true;
+        // Counted, because the enumerator of an interface would ask for memory in each step.
+        for (var i = 0; i < flier.ActiveTriggers.Count; i++) if (flier.ActiveTriggers[i].Object.Layer == Ground) return true;
         return false;
     }
 
