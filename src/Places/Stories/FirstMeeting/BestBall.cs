@@ -8,7 +8,7 @@ namespace Places.Stories.FirstMeeting;
 public sealed class BestBall : Component, IPress
 {
     /// <summary>Around the ball on his head, in metres: there it must be easier to hit than he is.</summary>
-    const float Reach = 0.3f;
+    const float Reach = 0.42f;
 
     Body Body => Object.Get<Body>()!;
     /// <summary>Between his feelers.</summary>
