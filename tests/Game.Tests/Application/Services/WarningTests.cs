@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Characters.Friends;
 using Game.Play;
 
@@ -96,11 +97,12 @@ public class WarningTests : GameTest
         pool.AddGlobalEvent(GlobalEventType.SleepWarning);
         // All of it is heard, whatever the friends were about to say.
         var heard = 0f;
+        var warnings = Enum.GetValues<CharacterNamesEnum>()[1..].SelectMany(static friend => SoundBank.Instance.GetAllSoundsById(friend, "SleepWarning")!).ToHashSet();
         for (var i = 0; i < 60 * 60 && heard < 0.9f; i++)
         {
             World.Step();
             foreach (var voice in Scenes.All<Speaker>())
-                if (voice is { Playing: true, Sound: { } line } && line.Name.Split('.') is ["Common", "SleepWarning" or "SleepWarningSoon", ..]) heard = MathF.Max(heard, voice.Position / line.Length);
+                if (voice is { Playing: true, Sound: { } line } && warnings.Contains(line.Name.Split("_.")[0])) heard = MathF.Max(heard, voice.Position / line.Length);
         }
         Assert.InRange(heard, 0.9f, 1);
     }
