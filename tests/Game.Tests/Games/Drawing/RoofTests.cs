@@ -72,4 +72,31 @@ public sealed class RoofTests : BlockGameTest
             Assert.True(game.screenShoter.screenShotButton.Object.Active);
         }
     }
+
+    [Fact]
+    public void On_a_new_page_Red_holds_his_brush_also_when_the_child_has_wiped_the_last_one()
+    {
+        var game = Begin<ColoringBookGameLegacyController>("RoofColoring", "{}");
+        var (kit, paper) = (game.paintKitGameController, game.paintKitGameController.canvas!);
+        Until(() => game.Wanted.Way?.Count > 0, 30);
+        Choose(0);
+        Touch(game.EraserButton!.Object);
+        Steps(120);
+        Assert.True(kit.eraser!.Object.ActiveInTree);
+
+        game.OnPicturesButton();
+        Choose(1);
+        var white = paper.WhiteRegions();
+        Touch(paper.SpotAt(white[0].At));
+        Assert.Equal(white.Count - 1, paper.WhiteRegions().Count);
+        Assert.True(kit.brush!.Object.ActiveInTree && kit.brush.Object.IsBelow(kit.character!.Object));
+        Assert.False(kit.eraser.Object.Active);
+
+        void Choose(int page)
+        {
+            Steps(150);
+            Touch(game.padGridController.padControllers[page].Object);
+            Steps(150);
+        }
+    }
 }

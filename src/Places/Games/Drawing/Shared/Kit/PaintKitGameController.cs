@@ -43,7 +43,10 @@ public sealed class PaintKitGameController : Component
     public void Init()
     {
         if (paintButtons.Select(static b => b.Object.Get<PaintKitGamePaintButton>()).FirstOrDefault(static b => b is not null) is not { } first) return;
+        // Whoever has wiped on the last page holds a brush again.
+        if (currentBrush == BrushInstrumentType.Eraser) ChangeItems(BrushInstrumentType.Brush);
         currentBrush = BrushInstrumentType.Brush;
+        LineConfig?.brush = BrushTool;
         SetColor(first.color, BrushTool, first: true);
     }
 
@@ -83,7 +86,8 @@ public sealed class PaintKitGameController : Component
     public void ChangeItems(BrushInstrumentType type)
     {
         GetInstrument(currentBrush)?.Object.Active = false;
-        GetInstrument(type)?.Object.Active = true;
+        // His hand holds one thing at a time, and lets go of the other.
+        if (GetInstrument(type) is { } tool && character is not null) _ = new ActionBindItem(character.Object.Get<CharacterAnimationController>()!, tool);
         currentBrush = type;
     }
 

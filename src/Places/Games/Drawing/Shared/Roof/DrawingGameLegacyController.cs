@@ -66,7 +66,7 @@ public partial class DrawingGameLegacyController : PaintingGameController
         foreach (var button in ColorButtons.Append(EraserButton).Append(BrushButton)) button?.OnInteractableInput += OnColorInteractableInput;
         // The first one is the eraser's.
         instrumentsInfos = [.. Enumerable.Range(0, ColorButtons.Count + 1).Select(id => new DrawingGameInstrumentLocalParameters { id = id })];
-        currentInstrument = lastColorInstrument = instrumentsInfos.ElementAtOrDefault(1);
+        BeginWithFirstColour();
         SendCommand(StartGame);
         Silence.After(HandAfter, ShowHelpingHand);
     }
@@ -78,6 +78,7 @@ public partial class DrawingGameLegacyController : PaintingGameController
         paintKitGameController.Object.Active = true;
         colorBuckets.Active = true;
         paintKitGameController.Init();
+        BeginWithFirstColour();
         foreach (var (i, tool) in instruments.Index())
             if (tool.Get<UnhideEffect>() is { } effect)
             {
@@ -85,6 +86,8 @@ public partial class DrawingGameLegacyController : PaintingGameController
                 effect.Unhide(i * (fast ? 0.1f : 0.3f), fast);
             }
     }
+
+    void BeginWithFirstColour() => currentInstrument = lastColorInstrument = instrumentsInfos.ElementAtOrDefault(1);
 
     public void EnableColorBuckets(bool enable) => colorBuckets.Active = enable;
 

@@ -33,6 +33,8 @@ public abstract class RoofScene : GameScene
         Put("Music").AddMusic(Sounds.WindyRoof);
         game.Add<GameIntroSkipper>();
         var red = Friends[0].Get<CharacterBehaviorController>()!;
+        // He points at the pages with the brush in his hand.
+        red.Object.Get<CharacterAnimationController>()!.HoldsFast = true;
         var kit = Put("Kit").Add<PaintKitGameController>(k =>
         {
             (k.canvas, k.character, k.paintButtons) = (sheet.Paper, red, [.. flock.Pigeons, flock.Brush, flock.Sponge]);
