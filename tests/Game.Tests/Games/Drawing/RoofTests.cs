@@ -1,3 +1,4 @@
+using Game.Characters.Props;
 using Game.Flow.Blocks;
 using Places.Games.Drawing.RoofColoring;
 using Places.Games.Drawing.Shared;
@@ -98,5 +99,21 @@ public sealed class RoofTests : BlockGameTest
             Touch(game.padGridController.padControllers[page].Object);
             Steps(150);
         }
+    }
+
+    [Fact]
+    public void Whom_the_child_has_carried_away_takes_the_new_colour_when_he_is_back()
+    {
+        var game = Begin<DrawingGameLegacyController>("RoofDrawing", "{}");
+        Until(() => game.state == DrawingGameState.InGame, 30);
+        Steps(240);
+        var (kit, red) = (game.paintKitGameController, game.paintKitGameController.character!);
+        Hands.Script.Drag(red.Object.Get<CharacterPivot>()!.Head!, Spot.Of(1200, 800), 0.8f);
+        Steps(240);
+        Assert.Equal(CharacterStateEnum.Unavailable, red.State);
+        Touch(game.ColorButtons[3].Object);
+        Steps(600);
+        Assert.Equal(PaintColors.OnPaper[3].Color, kit.brush!.Object.Get<PaintBrush>()!.PaintObject!.Material.Color);
+        Assert.True(red.Object.Forward.Z < -0.8f);
     }
 }

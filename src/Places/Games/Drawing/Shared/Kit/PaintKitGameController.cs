@@ -7,6 +7,7 @@ public sealed class PaintKitGameController : Component
 {
     ColoringBookPageConfig? currentPageConfig;
     bool pageConfigChanged;
+    Action? change;
 
     public LineConfig? LineConfig => canvas?.LineConfig;
     public Paper? canvas { get; set; }
@@ -43,6 +44,7 @@ public sealed class PaintKitGameController : Component
     public void Init()
     {
         if (paintButtons.Select(static b => b.Object.Get<PaintKitGamePaintButton>()).FirstOrDefault(static b => b is not null) is not { } first) return;
+        change = null;
         // Whoever has wiped on the last page holds a brush again.
         if (currentBrush == BrushInstrumentType.Eraser) ChangeItems(BrushInstrumentType.Brush);
         currentBrush = BrushInstrumentType.Brush;
@@ -56,12 +58,11 @@ public sealed class PaintKitGameController : Component
         if (LineConfig is not { } line || currentBrush == BrushInstrumentType.Brush && line.Color == color) return;
         (line.Color, line.brush) = (color, instrument);
         if (character is not null && first) _ = new CharacterCommandChangePaintbrush(character, brush, color);
-        else if (character is not null)
-            _ = new CharacterCommandTargetedGesture(character, TargetedGestureTypeEnum.HideAndShowItem, onTargetReached: () =>
-            {
-                ChangeItems(BrushInstrumentType.Brush);
-                brush?.Object.Get<PaintBrush>()?.SetColor(color);
-            });
+        else change = () =>
+        {
+            ChangeItems(BrushInstrumentType.Brush);
+            brush?.Object.Get<PaintBrush>()?.SetColor(color);
+        };
         brushInstrument?.SetColor(color);
     }
 
@@ -78,17 +79,26 @@ public sealed class PaintKitGameController : Component
 
     public void SetBrush(PaintTool instrument, BrushInstrumentType type)
     {
-        if (type != currentBrush && character is not null)
-            _ = new CharacterCommandTargetedGesture(character, TargetedGestureTypeEnum.HideAndShowItem, onTargetReached: () => ChangeItems(type));
+        change = type == currentBrush ? null : () => ChangeItems(type);
         LineConfig?.brush = instrument;
+    }
+
+    /// <summary>Behind his back he changes what he holds. Whom the child has just carried away comes back first.</summary>
+    public override void OnFrame()
+    {
+        if (change is null || character is not { State: CharacterStateEnum.Available }) return;
+        _ = new CharacterCommandTargetedGesture(character, TargetedGestureTypeEnum.HideAndShowItem, onTargetReached: change);
+        change = null;
     }
 
     public void ChangeItems(BrushInstrumentType type)
     {
         GetInstrument(currentBrush)?.Object.Active = false;
-        // His hand holds one thing at a time, and lets go of the other.
-        if (GetInstrument(type) is { } tool && character is not null) _ = new ActionBindItem(character.Object.Get<CharacterAnimationController>()!, tool);
         currentBrush = type;
+        if (GetInstrument(type) is not { } tool || character is null) return;
+        // His hand holds one thing at a time, and lets go of the other.
+        _ = new ActionBindItem(character.Object.Get<CharacterAnimationController>()!, tool);
+        character.SavedState.CarryingItem = tool;
     }
 
     public ActiveObjectBehaviorController? GetInstrument(BrushInstrumentType type) => type switch
