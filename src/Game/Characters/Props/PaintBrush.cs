@@ -9,8 +9,14 @@ public sealed class PaintBrush : Component
 {
     /// <summary>The part that is full of paint.</summary>
     public Model? PaintObject { get; set; }
+    /// <summary>The same part of a brush that is only drawn.</summary>
+    public Sprite? DrawnPaint { get; set; }
 
-    public void SetColor(Color color) => PaintObject.Alive()?.Own().Color = color;
+    public void SetColor(Color color)
+    {
+        PaintObject.Alive()?.Own().Color = color;
+        DrawnPaint.Alive()?.Tint = color;
+    }
 
     /// <summary>A brush of his size, which he takes from behind his back by a <see cref="Commands.Things.CharacterCommandChangePaintbrush"/>.</summary>
     public static ActiveObjectBehaviorController Put(SceneObject friend, SceneObject under)

@@ -37,6 +37,7 @@ public sealed class RoofTests : BlockGameTest
         Touch(game.ColorButtons[3].Object);
         Touch(paper.SpotAt(Middle));
         Assert.Equal(PaintColors.OnPaper[3].Color.Packed, ColourAt(paper, Middle));
+        Assert.Equal(PaintColors.OnPaper[3].Color, game.BrushButton!.Object.Get<PaintBrush>()!.DrawnPaint!.Tint);
         Assert.Equal(marked, game.screenShoter!.screenShotButton!.skin.Object.Active);
 
         Touch(game.EraserButton!.Object);

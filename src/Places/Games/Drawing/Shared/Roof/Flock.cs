@@ -1,3 +1,4 @@
+using Game.Characters.Props;
 using Game.Effects;
 using Game.Input;
 
@@ -26,6 +27,9 @@ sealed class Flock
         Object = new("Flock", board) { LocalPosition = new(MathF.Max(middle, 0.2f - half + count * Apart * size / 2), Y, 0), LocalScale = new(size) };
         Pigeons = [.. colors.Select((color, i) => PutPigeon(color, i + 1, Place(i)))];
         Brush = PutTool(Pictures.RoofBrush, 9, Thick, BrushInstrumentType.Brush, Place(count - 2));
+        // Its hair shows with which colour it paints.
+        var hair = Brush.Object.GetBelow<Sprite>()!.Object.AddSprite(Pictures.RoofBrushHair, 0, 0, 23);
+        Brush.Object.Add<PaintBrush>(p => p.DrawnPaint = hair);
         Sponge = PutTool(Pictures.RoofSponge, 0, Wet, BrushInstrumentType.Eraser, Place(count - 1));
 
         float Place(int i) => (i - (count - 1) / 2f) * Apart;

@@ -1,3 +1,4 @@
+using Game.Characters.Props;
 using Game.Effects;
 using Game.Effects.Screens;
 using Game.Input.Pads;
@@ -38,7 +39,7 @@ public abstract class RoofScene : GameScene
         var kit = Put("Kit").Add<PaintKitGameController>(k =>
         {
             (k.canvas, k.character, k.paintButtons) = (sheet.Paper, red, [.. flock.Pigeons, flock.Brush, flock.Sponge]);
-            (k.brush, k.eraser, k.BrushTool) = (GreatTools.Brush(this), GreatTools.Sponge(this), Flock.Thick);
+            (k.brush, k.eraser, k.BrushTool, k.brushInstrument) = (GreatTools.Brush(this), GreatTools.Sponge(this), Flock.Thick, flock.Brush.Object.Get<PaintBrush>());
         });
         var rules = PutRules(game, sheet.Paper);
         (rules.paintKitGameController, rules.colorBuckets, rules.instruments) = (kit, flock.Object, flock.Tools);
