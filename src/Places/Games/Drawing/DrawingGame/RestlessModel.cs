@@ -71,7 +71,7 @@ public sealed class RestlessModel : Component
             Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Squeak_1));
             body.MoveTo(new(-0.62f, 0, 0.1f), 0.22f, local: true).Ease(Ease.QuadOut);
         }),
-        Vavo.Does((who, done) => new CharacterCommandFallSimple(who, done)), Vavo.Say(Voices.DrawingGame_fall, GestureTypeEnum.DustOff),
+        Vavo.Does((who, done) => new CharacterCommandFallSimple(who, done)), Role.LetAllFinish(), Vavo.Say(Voices.DrawingGame_fall, GestureTypeEnum.DustOff),
         Jump(Beside),
         Act.Call(() =>
         {
