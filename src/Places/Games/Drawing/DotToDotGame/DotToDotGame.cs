@@ -80,7 +80,7 @@ public class DotToDotGame : GameScene
     {
         var zuri = Role.Of(CharacterNamesEnum.Zuri);
         table
-            .On(StartGame, () => [zimble.Say(Voices.DotToDotGame_start, GestureTypeEnum.Hello), zimble.Say(Voices.DotToDotGame_task, GestureTypeEnum.TalkInterrupt1)])
+            .On(StartGame, () => [Act.Once(zimble.Say(Voices.DotToDotGame_start, GestureTypeEnum.Hello)), zimble.Say(Voices.DotToDotGame_task, GestureTypeEnum.TalkInterrupt1)])
             .On(StartGame2, () => [zimble.Say(Voices.DotToDotGame_task, GestureTypeEnum.TalkInterrupt1)])
             // Zimble still counts.
             .On(RightReaction2, () => [zuri.Gesture(GestureTypeEnum.GigleTwoHands)])

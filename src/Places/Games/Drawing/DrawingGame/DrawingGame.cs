@@ -52,7 +52,7 @@ public sealed class DrawingGame : GameScene
 
     protected override void Write(CommandGraph table, Role zimble) =>
         table
-            .On(StartGame, () => [zimble.Say(Voices.DrawingGame_model, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.DrawingGame_task, GestureTypeEnum.CallForAction)])
+            .On(StartGame, () => [Act.Once(zimble.Say(Voices.DrawingGame_model, GestureTypeEnum.PointFingerLeftFar)), zimble.Say(Voices.DrawingGame_task, GestureTypeEnum.CallForAction)])
             .On(SayHelp, () => [zimble.SayFrom(DrawingGameController.ColorReplic)])
             // The model talks whenever he likes, and neither interrupts the other.
             .On(RightReaction, () =>

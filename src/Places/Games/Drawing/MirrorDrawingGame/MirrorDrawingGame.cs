@@ -51,10 +51,10 @@ public sealed class MirrorDrawingGame : GameScene
     }
 
     protected override void Write(CommandGraph table, Role zimble) => table
-        .On(StartGame, () => [zimble.Say(Voices.MirrorDrawingGame_hush), zimble.Say(Voices.MirrorDrawingGame_task, GestureTypeEnum.PointFingerLeftFar)])
+        .On(StartGame, () => [Act.Once(zimble.Say(Voices.MirrorDrawingGame_hush)), zimble.Say(Voices.MirrorDrawingGame_task, GestureTypeEnum.PointFingerLeftFar)])
         .On(SayHelp, () => [zimble.SayOneOf(Voices.MirrorDrawingGame_help, Voices.MirrorDrawingGame_black, Voices.MirrorDrawingGame_lanterns, Voices.MirrorDrawingGame_photo)])
         .On(SayHelp2, () => [zimble.SayFrom(DrawingGameController.ColorReplic)])
         .On(RightReaction, () => [Reminder.NotAgain(zimble.SayOneOf(Voices.MirrorDrawingGame_four, Voices.MirrorDrawingGame_stars, Voices.MirrorDrawingGame_lovely, Voices.MirrorDrawingGame_flower))])
         .Meanwhile(RightReaction, static _ => { })
-        .On(Complete, () => [Act.Wait(0.5f), Act.Call(lake.FishJumps), Act.Wait(1.2f), zimble.Say(Voices.MirrorDrawingGame_fish, GestureTypeEnum.GigleTwoHands)]);
+        .On(Complete, () => [Act.Wait(0.5f), Act.Once(lake.FishJumps), Act.Wait(1.2f), zimble.Say(Voices.MirrorDrawingGame_fish, GestureTypeEnum.GigleTwoHands)]);
 }

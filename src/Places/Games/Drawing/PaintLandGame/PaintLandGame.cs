@@ -90,6 +90,6 @@ public sealed class PaintLandGame : GameScene
             .On(LongPauseHint, () => [vavo.Say(Voices.PaintLand_more)])
             .On(LongPauseHint2, () => [vavo.Say(Voices.PaintLand_pull)])
             .On(CharacterGameCommand.Timeout, () => [vavo.Say(Voices.PaintLand_myself), .. walk.Select(mark => vavo.Run(mark)), vavo.TurnToChild()])
-            .On(Complete, () => [vavo.Run(home), vavo.TurnToChild(), vavo.Say(Voices.PaintLand_done, GestureTypeEnum.JoyJump), vavo.Say(Voices.PaintLand_mole, GestureTypeEnum.StrokingBigBelly)]);
+            .On(Complete, () => [vavo.Run(home), vavo.TurnToChild(), Act.Once(vavo.Say(Voices.PaintLand_done, GestureTypeEnum.JoyJump)), vavo.Say(Voices.PaintLand_mole, GestureTypeEnum.StrokingBigBelly)]);
     }
 }

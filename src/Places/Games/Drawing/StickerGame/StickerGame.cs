@@ -106,17 +106,17 @@ public sealed class StickerGame : RoomScene
             .On(StartGame, () =>
             [
                 Act.Once(new AtOnce(zimble.Gesture(GestureTypeEnum.Hello), zimble.Greet())),
-                RedSays(Voices.StickerGame_inside), zimble.Say(Voices.StickerGame_task, GestureTypeEnum.HandsToSides)
+                Act.Once(RedSays(Voices.StickerGame_inside)), zimble.Say(Voices.StickerGame_task, GestureTypeEnum.HandsToSides)
             ])
             .On(SayHelp, () => [zimble.Say(Voices.StickerGame_help, GestureTypeEnum.PointFingerLeftFar)])
             .On(WrongReaction, () => [new OneOf(zimble.Say(Voices.StickerGame_wrong), zimble.React(ComplexCommandType.WrongAction))]).Meanwhile(WrongReaction, static _ => { })
             .On(RightReaction2, () => [zimble.Say(Voices.StickerGame_next, GestureTypeEnum.HandsToSides)])
             .On(FinishGame, () =>
             [
-                zimble.SayFrom(StickerGameController.PicturePrefix), zimble.SayFrom(StickerGameController.PictureName, GestureTypeEnum.JoyJumpWithClap), zimble.Say(Voices.StickerGame_aboard),
+                Act.Once(zimble.SayFrom(StickerGameController.PicturePrefix), zimble.SayFrom(StickerGameController.PictureName, GestureTypeEnum.JoyJumpWithClap), zimble.Say(Voices.StickerGame_aboard)),
                 new While(new Ask(_ => rules.EndsNow), new InTurn(
-                    Act.WaitUntil(() => ride.Rides), zimble.Say(Voices.StickerGame_ride, GestureTypeEnum.WavingHands),
-                    new AtOnce(zimble.Gesture(GestureTypeEnum.DanceRotate), Act.Wait(4)), RedSays(Voices.StickerGame_again), zimble.Say(Voices.StickerGame_no, GestureTypeEnum.HandsToSides)))
+                    Act.WaitUntil(() => ride.Rides), Act.Once(zimble.Say(Voices.StickerGame_ride, GestureTypeEnum.WavingHands)),
+                    Act.Once(new AtOnce(zimble.Gesture(GestureTypeEnum.DanceRotate), Act.Wait(4)), RedSays(Voices.StickerGame_again)), zimble.Say(Voices.StickerGame_no, GestureTypeEnum.HandsToSides)))
             ]);
     }
 

@@ -72,12 +72,12 @@ public abstract class RoofScene : GameScene
     }
 
     protected override void Write(CommandGraph table, Role red) => table
-        .On(StartGame, () => [red.Say(Voices.RoofDrawing_hello, GestureTypeEnum.WavingHands), red.Say(Voices.RoofDrawing_task, GestureTypeEnum.CallForAction)])
+        .On(StartGame, () => [Act.Once(red.Say(Voices.RoofDrawing_hello, GestureTypeEnum.WavingHands)), red.Say(Voices.RoofDrawing_task, GestureTypeEnum.CallForAction)])
         .On(SayHelp2, () => [red.Say(Voices.RoofDrawing_inspire)])
         .On(SayHelp3, () => [red.Say(Voices.RoofDrawing_sponge)])
         .On(SayHelp4, () => [red.Say(Voices.RoofDrawing_brush)])
         .On(SayHelp5, () => [red.SayOneOf(Voices.RoofDrawing_pigeon1, Voices.RoofDrawing_pigeon2, Voices.RoofDrawing_pigeon3)])
         .On(LongPauseHint, () => [red.Say(Voices.RoofDrawing_pause1)])
         .On(LongPauseHint2, () => [red.Say(Voices.RoofDrawing_pause2)])
-        .On(FinishGame, () => [red.Say(Voices.RoofDrawing_done, GestureTypeEnum.JoyJump), red.Say(Voices.RoofDrawing_fly, GestureTypeEnum.WavingHands)]);
+        .On(FinishGame, () => [Act.Once(red.Say(Voices.RoofDrawing_done, GestureTypeEnum.JoyJump)), red.Say(Voices.RoofDrawing_fly, GestureTypeEnum.WavingHands)]);
 }
