@@ -82,20 +82,27 @@ public sealed class Weather : Component
             old.Order = -30;
         });
         now = next;
-        var wet = next is Kind.Drizzle or Kind.Thunder;
-        if (wet) (rain.Rate, noise.Volume) = (next == Kind.Thunder ? 200 : 90, next == Kind.Thunder ? 0.22f : 0.12f);
-        if (wet) rain.Play();
-        else rain.Stop();
-        if (wet && !noise.Playing) noise.Play();
-        else if (!wet) noise.Stop();
+        if (next == Kind.Thunder) Rains(200, 0.22f);
+        else if (next == Kind.Drizzle) Rains(90, 0.12f);
+        else
+        {
+            rain.Stop();
+            noise.Stop();
+        }
+    }
+
+    void Rains(float drops, float loud)
+    {
+        (rain.Rate, noise.Volume) = (drops, loud);
+        rain.Play();
+        if (!noise.Playing) noise.Play();
     }
 
     /// <summary>Both friends are outside, so the sun shines while it rains. For once the snail has dressed for everything.</summary>
     void BringAll()
     {
         Bring(Kind.Sun);
-        rain.Rate = 90;
-        rain.Play();
+        Rains(90, 0.12f);
         umbrella.Object.Active = glasses.Object.Active = true;
         var rainbow = Board.AddSprite(Pictures.Rainbow, 0, -0.5f, -25);
         (rainbow.Tint, rainbow.DrawnSize) = (Color.White.Fade(0), new(21, 10.5f));
