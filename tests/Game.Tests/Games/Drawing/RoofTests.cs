@@ -45,6 +45,14 @@ public sealed class RoofTests : BlockGameTest
         Assert.Equal(0u, ColourAt(paper, Middle) >> 24);
         game.RefreshOutputData(false);
         Assert.Equal([1, 1], ((DrawingGameOutputParameters)game.GetOutputParameters()).instruments.Where(i => i.touches > 0).Select(i => i.touches));
+
+        // A sponge taken by mistake.
+        Touch(game.ColorButtons[3].Object);
+        Steps(120);
+        Touch(game.EraserButton.Object);
+        Touch(game.ColorButtons[3].Object);
+        Touch(paper.SpotAt(Middle));
+        Assert.Equal(PaintColors.OnPaper[3].Color.Packed, ColourAt(paper, Middle));
     }
 
     [Fact]

@@ -55,7 +55,8 @@ public sealed class PaintKitGameController : Component
     public void SetColor(Color color, PaintTool instrument, bool first)
     {
         currentColor = color;
-        if (LineConfig is not { } line || currentBrush == BrushInstrumentType.Brush && line.Color == color) return;
+        // While he still fetches the sponge, the child may want his colour back.
+        if (LineConfig is not { } line || currentBrush == BrushInstrumentType.Brush && !line.brush.Erases && line.Color == color) return;
         (line.Color, line.brush) = (color, instrument);
         if (character is not null && first) _ = new CharacterCommandChangePaintbrush(character, brush, color);
         else change = () =>
