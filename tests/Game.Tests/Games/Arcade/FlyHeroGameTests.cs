@@ -135,9 +135,9 @@ public sealed class FlyHeroGameTests : BlockGameTest
     }
 
     [Fact]
-    public void The_teapot_leaves_its_saucer_and_only_bumps_into_sheep()
+    public void The_teapot_leaves_its_saucer_until_the_end_and_only_bumps_into_sheep()
     {
-        var game = Ready(scene: "FlyHeroGameBonus");
+        var game = Ready("""{ "timeout": 10 }""", "FlyHeroGameBonus");
         var saucer = game.transport!.Object.Find("Saucer")!;
         Steps(200);
         Assert.False(saucer.Active);
@@ -147,5 +147,6 @@ public sealed class FlyHeroGameTests : BlockGameTest
         Steps(60);
         game.CalculateExitOutputParameters();
         Assert.Equal((0, "rocket", BodyKind.Dynamic), (Record(game).mistakes, Record(game).bonus, sheep.Get<Body>()!.Kind));
+        Until(() => saucer.Active, 12);
     }
 }

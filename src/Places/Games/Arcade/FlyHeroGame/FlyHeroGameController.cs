@@ -138,8 +138,10 @@ public sealed partial class FlyHeroGameController : GameBaseController
         if (backTimerActive || gameStarted || gameEnded) return;
         (timeToStart, backTimerActive) = (CountdownTime, true);
         ShowAll();
-        transport?.Object.GetBelow<Animator>()?.Set("gameStarted", true);
+        ShowTransport(started: true);
     }
+
+    void ShowTransport(bool started) => transport?.Object.GetBelow<Animator>()?.Set("gameStarted", started);
 
     /// <summary>The world moves along with him.</summary>
     public override void OnStep()
@@ -216,6 +218,7 @@ public sealed partial class FlyHeroGameController : GameBaseController
     void End()
     {
         StopDrag();
+        ShowTransport(started: false);
         gameSuccess = true;
         PlayEndGameEffect();
         SendCommand(CharacterGameCommand.Complete);

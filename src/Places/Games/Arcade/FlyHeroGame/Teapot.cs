@@ -5,7 +5,7 @@ using Places.Games.Arcade.FlyHeroGame.Flight;
 namespace Places.Games.Arcade.FlyHeroGame;
 
 /// <summary>
-/// Vavo's teapot, with Zimble in it. Its steam drives it, so it flies with the handle ahead. The lid is his hat, and the saucer stays behind like the lowest part of a rocket.
+/// Vavo's teapot, with Zimble in it. Its steam drives it, so it flies with the handle ahead. The lid is his hat, and the saucer stays behind like the lowest part of a rocket until he lands.
 /// </summary>
 static class Teapot
 {
@@ -20,14 +20,18 @@ static class Teapot
         TakesOff = new Clip("TakesOff", 3).Key(0, Pose.Rest).Key(0.5f, Pose.Rest)
             .Keys(0.6f, 0.09f, "Self z-1", "Self z1", "Self z-1.5", "Self z1.5 squash.02", "Self z-2 squash.03", "Self z2 squash.04", "Self z-2.5 squash.05").Key(1.3f, "Self squash.1")
             .Key(1.5f, "Self squash-.08 up.3, Saucer up-.3", Ease.QuadOut).Key(1.95f, "Self up.1, Saucer up-.75 right.4 z-20").Key(2.4f, "Saucer up-1.5 right-.35 z18")
-            .Key(2.95f, "Saucer up-3.2 right.3 z-24", Ease.QuadIn).Event(2.95f, FlyHeroGameTransportController.HideParts);
+            .Key(2.95f, "Saucer up-3.2 right.3 z-24", Ease.QuadIn).Event(2.95f, FlyHeroGameTransportController.HideParts),
+        // The saucer has followed it, and slips under it.
+        Lands = new Clip("Lands", 1.7f).Key(0, "Saucer ahead-4.4 up-.5 x-20").Key(0.2f, "Saucer ahead-4.4 up-.5 x-20").Event(0.2f, FlyHeroGameTransportController.ShowParts)
+            .Key(1.2f, "Saucer ahead.15 up-.14 x5", Ease.QuadOut).Key(1.4f, "Self squash.06").Key(1.7f, Pose.Rest);
 
     static readonly AnimatorPlan Plan = new AnimatorPlan("Teapot").Numbers(FlyHeroGameTransportController.Speed).Flags("gameStarted")
         .State("Waits", Simmers).To("TakesOff", "gameStarted")
         .State("TakesOff", TakesOff).To("Fly")
         .State("Fly", new Blend(FlyHeroGameTransportController.Speed,
             (0, Simmers),
-            (1, new Clip("Boils", 0.24f, loop: true).Key(0, "Self x9 z-1.5 squash.015").Key(0.12f, "Self x11 z1.5 squash-.015"))));
+            (1, new Clip("Boils", 0.24f, loop: true).Key(0, "Self x9 z-1.5 squash.015").Key(0.12f, "Self x11 z1.5 squash-.015")))).To("Lands", "!gameStarted")
+        .State("Lands", Lands).To("Waits");
 
     /// <summary>Vavo has made many lids, and no two are alike.</summary>
     static readonly List<Mesh> Knobs = [Forms.Ball(0.06f, 18), Forms.Cone(0.07f, 0.13f), Forms.Box(new(0.1f, 0.1f, 0.1f), 0.02f), Forms.Capsule(0.035f, 0.16f, 18)];
