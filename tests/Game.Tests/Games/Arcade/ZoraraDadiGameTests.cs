@@ -113,6 +113,22 @@ public sealed class ZoraraDadiGameTests : BlockGameTest
     }
 
     [Fact]
+    public void What_she_calls_as_she_drops_in_is_not_cut_off_by_her_own_cry()
+    {
+        Begin("""{ "gameMode": 0 }""");
+        PutOver(game.CreatedPlatforms[20]);
+        var voice = Bot.Get<CharacterPivot>()!.AudioSource!;
+        bool Calls() => voice is { Playing: true, Sound.Name: var line } && line.Contains("drop", StringComparison.Ordinal);
+        // She doesn't call each time.
+        for (var i = 0; i < 40 && !Calls(); i++)
+        {
+            game.SecondCharacter.FallOnPlatform();
+            Steps(30);
+        }
+        Assert.True(Calls());
+    }
+
+    [Fact]
     public void A_cloud_into_which_he_falls_again_and_again_clears_the_way()
     {
         Begin("""{ "gameMode": 1, "startDifficulty": 4 }""");

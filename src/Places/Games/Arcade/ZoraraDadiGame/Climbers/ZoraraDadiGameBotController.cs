@@ -47,7 +47,8 @@ public sealed class ZoraraDadiGameBotController : Component
     /// <summary>From now on she stands still wherever she lands.</summary>
     public void EndGame() => waitingForEnd = true;
 
-    void Say(string line) => _ = new ActionSpeak(Body, audioService?.GetVoiceAudioClip(line), useMouth: false);
+    /// <summary>Her own cry in a fall doesn't cut it off.</summary>
+    void Say(string line) => _ = new ActionSpeak(Body, audioService?.GetVoiceAudioClip(line), useMouth: false, highPriority: true);
 
     bool MaySpeak()
     {
