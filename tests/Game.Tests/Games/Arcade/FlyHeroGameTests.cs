@@ -62,6 +62,19 @@ public sealed class FlyHeroGameTests : BlockGameTest
     }
 
     [Fact]
+    public void The_next_press_doesnt_cut_off_his_cheer()
+    {
+        var game = Ready();
+        Steps(190);
+        Meet(game, "big");
+        var voice = game.GetCharacter().Get<CharacterPivot>()!.AudioSource!;
+        Until(() => voice.Playing, 1);
+        Hands.Script.Press(Spot.Of(1500, 400));
+        Steps(12);
+        Assert.Equal((true, true), (Flies(game), voice.Playing));
+    }
+
+    [Fact]
     public void In_a_scene_where_the_child_takes_him_by_the_hand_he_falls_when_it_lets_go()
     {
         var game = Ready();

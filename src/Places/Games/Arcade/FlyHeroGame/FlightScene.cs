@@ -126,6 +126,8 @@ public abstract class FlightScene : GameScene
         .On(SayHelp4, () => [])
         // He may still be saying that the time is nearly over.
         .On(RightReaction, () => [new If(static _ => !CharactersService.SomebodySpeaks, zimble.SayFrom(FlyHeroGameController.Cheer))])
+        // The next press doesn't cut him off.
+        .Often(RightReaction)
         .Needs(SayHelp2);
 
     protected static bool IsFirstFlight(Blackboard board) => board.Get<int>(FlyHeroGameController.Level) == 0;
