@@ -26,7 +26,7 @@ public sealed class FlyHeroGame : FlightScene
         foreach (var width in new[] { 5, 10, 15 }) hero.Add<Outline>(o => (o.Tint, o.Width) = (Color.Clear, width));
         hero.Add<PulsingOutlineEffect>(p => (p.speed, p.color, p.Enabled) = (1, Color.Of("#FFFBE0").Fade(0.45f), false));
         (game.jetpackYLimit, game.FlySpeed) = (5.6f, new(2.9f, 4));
-        (game.HitStarsEffect, game.HitBalloonSound, game.maxFallTime) = (DizzyStars.Put(hero, 2.7f), Media.Find<Sound>(Sounds.Boing_2), 1.3f);
+        (game.HitStarsEffect, game.HitBalloonSound, game.maxFallTime) = (DizzyStars.Put(hero), Media.Find<Sound>(Sounds.Boing_2), 1.3f);
         return hero;
     }
 
