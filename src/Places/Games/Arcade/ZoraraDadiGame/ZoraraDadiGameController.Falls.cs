@@ -52,6 +52,7 @@ public sealed partial class ZoraraDadiGameController
         cloud.Object.Position = floor with { Y = gameMode == ZoraraDadiGameMode.Scenario ? player.Y + CloudAbove : MathF.Max(player.Y - CloudBelow, floor.Y) };
         cloud.Object.Angles = new(0, 180, 0);
         playerAction?.Cancel();
+        HideHand();
         var meeting = Character.Object.Get<ZoraraDadiGameCharacter>()!;
         meeting.OnCollideWithSecondCharacter -= OnTouchSecondCharacter;
         (lastPlatform, fallDownEnd) = (cloud, true);

@@ -185,7 +185,7 @@ public sealed partial class ZoraraDadiGameController : GameBaseController
 
     // ---- help ----
 
-    protected override bool ChildCanAct => gameActive;
+    protected override bool ChildCanAct => gameActive && !fallDownEnd;
 
     /// <summary>
     /// The platform to which he should go: the nearest one that his next jump reaches. He keeps to it until he has got there or has fallen too low. Who falls sees
