@@ -174,7 +174,8 @@ public sealed partial class FlyHeroGameController : GameBaseController
     void Count()
     {
         timeout = MathF.Max(timeout - Clock.Delta, 0);
-        if (timeout < endingTime && !endingHelp && !isBeingInterrupted)
+        // He finishes what he is saying first.
+        if (timeout < endingTime && !endingHelp && !isBeingInterrupted && !CharactersService.SomebodySpeaks)
         {
             endingHelp = true;
             SendCommand(CharacterGameCommand.SayHelp2);
