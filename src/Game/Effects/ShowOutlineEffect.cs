@@ -1,7 +1,7 @@
 namespace Game.Effects;
 
 /// <summary>
-/// Draws a line around its object, to say "this one". Models get one line around all, flat pictures one each, unless they have a <see cref="FlatOutline"/>:
+/// Draws a line around its object, to say "this one". Models get one line around all, flat pictures one each, unless they have a <see cref="FlatOutline"/>; light has no edge:
 /// <c>toy.Add&lt;ShowOutlineEffect&gt;().ShowOutilneByCurve(Color.White, 1, false, null, 0);</c>
 /// A line of a higher priority stays until a call of at least that priority hides it, or until its flash is over.
 /// </summary>
@@ -52,7 +52,7 @@ public sealed class ShowOutlineEffect : Component
         (this.color, lastCallPriority) = (color, priority);
         // Games exchange pictures, so they are looked up each time.
         flat = Object.AllBelow<FlatOutline>(sleeping: true);
-        pictures = [.. Object.AllBelow<Sprite>(sleeping: true).Where(picture => picture.Object.GetAbove<FlatOutline>() is null).Select(picture => (picture, picture.Outline))];
+        pictures = [.. Object.AllBelow<Sprite>(sleeping: true).Where(picture => picture.Glow == 0 && picture.Object.GetAbove<FlatOutline>() is null).Select(picture => (picture, picture.Outline))];
         outline = Object.GetBelow<Outline>(sleeping: true);
         if (outline is null && Object.GetBelow<Model>(sleeping: true) is not null) outline = Object.Add<Outline>(o => o.Tint = Color.Clear);
         return true;

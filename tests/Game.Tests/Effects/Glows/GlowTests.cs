@@ -43,6 +43,15 @@ public sealed class GlowTests : GameTest
     }
 
     [Fact]
+    public void A_line_leaves_out_the_light_of_a_lamp()
+    {
+        var lamp = new SceneObject("Lamp").Add<Sprite>();
+        var light = new SceneObject("Light", lamp.Object).Add<Sprite>(s => s.Glow = 0.6f);
+        lamp.Object.Add<ShowOutlineEffect>().ShowOutilne(Color.White, 0);
+        Assert.Equal((Color.White, Color.Clear), (lamp.Outline, light.Outline));
+    }
+
+    [Fact]
     public void A_thing_begins_to_shine_and_rests_then()
     {
         var lamp = new SceneObject("Lamp").Add<GlowObjectCmd>(g => g.GlowColor = Color.White);
