@@ -5,6 +5,7 @@ using Game.Edu.Elements;
 using Game.Edu.Flow;
 using Game.Edu.Layouts;
 using Game.Flow.Models;
+using Game.Play.Kit;
 using Game.Ui;
 using Game.Ui.Result;
 using Game.Ui.Result.Elements;
@@ -41,8 +42,10 @@ public class AllExercisesTests : GameTest
     {
         var exercise = LocalBlocks.Load(name)!.eduGameModel!;
         var trouble = new List<string>();
-        if (Template.Named(EduResourceLoader.GetLayoutKey(exercise.GetLayoutName())) is null) trouble.Add($"no place {exercise.GetLayoutName()}");
         var rounds = exercise.AllRounds();
+        if (Template.Named(EduResourceLoader.GetLayoutKey(exercise.GetLayoutName())) is not { } board) trouble.Add($"no place {exercise.GetLayoutName()}");
+        else if (rounds.OfType<EduDragToCountRoundData>().Any(round => round.containers?.Exists(place => place.view!.enableIndication) is true)
+            && board.Create().Get<EduLayoutBase>()!.Targets.Any(place => place.Get<IEduIndicatable>() is null)) trouble.Add("a place can't glow");
         foreach (var id in rounds.SelectMany(round => ((IEduResources)round).GetUsedResources()).Where(id => id.Length > 0).Distinct())
             if (Template.Named(EduResourceLoader.GetResourceKey(id)) is null) trouble.Add($"no thing {id}");
 

@@ -43,7 +43,11 @@ public static class EduLayouts
         {
             const float side = 3.6f;
             board.containers = Each([new(-4.6f, -1.6f), new(-0.9f, -1.6f), new(2.8f, -1.6f)], (at, i) => Container(make.Put($"Container{i}", at, side, order: Back + 2)));
-            foreach (var place in board.containers) place.Add<EduMatchableElement_singlePoint>(m => m.matchPoint = place);
+            foreach (var place in board.containers)
+            {
+                place.Add<EduMatchableElement_singlePoint>(m => m.matchPoint = place);
+                Glowing(place, new(0, -1), new(6, 3.6f), 0.7f);
+            }
             board.items = SidePanel.Put(board, make, 6, stays: true);
             board.onDragScale = new(side / SidePanel.Side);
         });
@@ -168,8 +172,7 @@ public static class EduLayouts
         var paddock = new SceneObject("Container0", board.Object) { LocalPosition = new(3.4f, -0.9f, 0), Active = false };
         paddock.Add<BoxShape>(b => (b.Size, b.Trigger) = (new(6, 4.2f, Thick), true));
         var fence = new SceneObject("Fence", paddock).Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order) = (Media.Find<Picture>(Pictures.EduFence), new(6.8f, 4.6f), Back));
-        var glow = new SceneObject("Glow", paddock) { LocalPosition = new(0, -0.3f, 0) }.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order, s.Tint) = (Media.Find<Picture>(Pictures.Glow), new(7, 4), Back + 1, Color.Clear));
-        var flash = paddock.Add<EduCollisionIndication_flashing>(f => f.Init(glow, 0, 0.1f, 0.5f, Color.Of("#FFF3B0")));
+        var flash = Glowing(paddock, new(0, -0.3f), new(7, 4), 0.5f);
         // Few stand apart from each other, the first one in the middle.
         var places = room > 3 ? CountSpots.Of(room).Places.Select(at => new Vector2(at.X * 6.4f, at.Y * 4.2f)) : [new(0, 0.15f), new(-1.85f, -0.6f), new(1.85f, -0.6f)];
         paddock.Add<EduAnimalsPaddock>(p =>
