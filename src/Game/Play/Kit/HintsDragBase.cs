@@ -65,6 +65,8 @@ public abstract class HintsDragBase : EduHintsBase
     void ShowFirstHint()
     {
         HideHint();
+        // Since it was chosen, the panel may have turned. One in sight is easier to find.
+        if (IsOutOfSight(hintTarget.Key)) GetHintTarget();
         if (!HintTargetKeyIsValid() || !HintTargetValueIsValid()) return;
         Flash(hintTarget.Key!);
         Flash(hintTarget.Value!);
@@ -81,9 +83,9 @@ public abstract class HintsDragBase : EduHintsBase
     {
         HideHint();
         if (hintTarget.Key.Alive() is not { } thing || hintTarget.Value.Alive() is not { } place) return;
-        if (itemsPanelView.Alive() is { } panel && panel.Hides(thing))
+        if (IsOutOfSight(thing))
         {
-            panel.ShowScrollHint();
+            itemsPanelView!.ShowScrollHint();
             return;
         }
         dragHintCommand = new(0, Grip(thing), Grip(place), null, HintTypeEnum.Drag, Ghost(thing), hintCamera);
@@ -91,6 +93,8 @@ public abstract class HintsDragBase : EduHintsBase
         soundController?.PlaySound(HandAppearSound);
         After(DragSoundAfter, () => soundController?.PlaySound(HandDragSound));
     }
+
+    bool IsOutOfSight(SceneObject? thing) => thing.Alive() is { } one && itemsPanelView.Alive()?.Hides(one) is true;
 
     /// <summary>What the hand drags.</summary>
     protected virtual SceneObject? Ghost(SceneObject thing) => hintController?.CreateGhostClone(thing);

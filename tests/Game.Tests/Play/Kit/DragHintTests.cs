@@ -123,5 +123,10 @@ public sealed class DragHintTests : HandsTest
         panel.MoveDown();
         Play(Hands.Script.Tap(Spot.Of(260, 140)));
         Assert.Equal(4, Wait());
+        // It slides out of sight before the next hint, but another one will do.
+        hints.InitStaticHints(true);
+        panel.MoveUp();
+        rules.Piece = panel.elems[0];
+        Assert.Equal(4, Wait());
     }
 }
