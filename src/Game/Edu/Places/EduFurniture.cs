@@ -55,10 +55,13 @@ public static class EduFurniture
         var lights = back.AddImage(Pictures.Rays, size: 2.2f);
         lights.Object.Add<GameResultWindowLightsAnim>();
         UIMover[] stars = [.. Enumerable.Range(0, 5).Select(_ => back.AddImage(Pictures.Star, size: 1.2f).Object.Add<UIMover>())];
+        // The photo has the shape of the screen, and its frame goes with it.
+        var shape = (float)Screen.Width / Screen.Height;
+        var wide = MathF.Min(680, 382 * shape);
         var frame = back.AddImage(Pictures.EduCard);
-        (frame.Filling, frame.Box.Size, frame.Object.Angles) = (Filling.Sliced, new(760, 500), new(0, 0, 3));
+        (frame.Filling, frame.Box.Size, frame.Object.Angles) = (Filling.Sliced, new(wide + 80, wide / shape + 118), new(0, 0, 3));
         var photo = frame.Object.AddImage(Pictures.EduCard);
-        photo.Box.Size = new(680, 382);
+        photo.Box.Size = new(wide, wide / shape);
         photo.Object.LocalPosition = new(0, 16, 0);
         var skip = back.AddButton(Pictures.ButtonRight, 0, -330, static () => { }, 1.2f);
         skip.Object.Add<UIPulseAnimation>();
@@ -72,7 +75,7 @@ public static class EduFurniture
             w.mainImg = frame.Object.Add<BumpEffect>();
             w.Photo = photo;
             (w.skipBtn, w.skipBtnEffect, w.stars) = (skip, skip.Object.Add<BumpEffect>(), stars);
-            w.starsEndPoses = [new(-470, 60), new(-330, 290), new(0, 340), new(330, 290), new(470, 60)];
+            w.starsEndPoses = [new(-wide * 0.7f, 60), new(-wide / 2, 290), new(0, 340), new(wide / 2, 290), new(wide * 0.7f, 60)];
             (w.screenSource, w.showScreenClip, w.hideScreenClip) = (window.Get<Speaker>()!, Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.Hide));
             (w.showSkipBtnClip, w.pressSkipBtnClip) = (Media.Find<Sound>(Sounds.Pop_1), Media.Find<Sound>(Sounds.Tap));
         });
