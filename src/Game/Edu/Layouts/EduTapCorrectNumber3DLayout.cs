@@ -113,6 +113,8 @@ static class Herd
         herd.Add<InteractableObject>();
         herd.Add<CountObjectsPack>(p => p.Transforms = [.. places.Select(place => new SceneObject("Slot", herd) { LocalPosition = (place * side).Deep(), LocalScale = new(MathF.Min(room * side / 2, 1.3f)) })]);
         herd.Add<RunningAnimalsPack>();
+        // The hint's hand taps an animal, not the air between them.
+        if (count > 0) herd.Get<CountObjectsPack>()!.Transforms[0].Add<EduGamesHintPlace>();
         return herd;
     });
 }
