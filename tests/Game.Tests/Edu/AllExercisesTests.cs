@@ -44,8 +44,8 @@ public class AllExercisesTests : GameTest
         var trouble = new List<string>();
         var rounds = exercise.AllRounds();
         if (Template.Named(EduResourceLoader.GetLayoutKey(exercise.GetLayoutName())) is not { } board) trouble.Add($"no place {exercise.GetLayoutName()}");
-        else if (rounds.OfType<EduDragToCountRoundData>().Any(round => round.containers?.Exists(place => place.view!.enableIndication) is true)
-            && board.Create().Get<EduLayoutBase>()!.Targets.Any(place => place.Get<IEduIndicatable>() is null)) trouble.Add("a place can't glow");
+        // Any round may ask for it.
+        else if (board.Create().Get<EduDragLayout>()?.containers.Any(place => place.Get<IEduIndicatable>() is null) is true) trouble.Add("a place can't glow");
         foreach (var id in rounds.SelectMany(round => ((IEduResources)round).GetUsedResources()).Where(id => id.Length > 0).Distinct())
             if (Template.Named(EduResourceLoader.GetResourceKey(id)) is null) trouble.Add($"no thing {id}");
 

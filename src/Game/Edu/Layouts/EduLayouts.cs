@@ -43,11 +43,7 @@ public static class EduLayouts
         {
             const float side = 3.6f;
             board.containers = Each([new(-4.6f, -1.6f), new(-0.9f, -1.6f), new(2.8f, -1.6f)], (at, i) => Container(make.Put($"Container{i}", at, side, order: Back + 2)));
-            foreach (var place in board.containers)
-            {
-                place.Add<EduMatchableElement_singlePoint>(m => m.matchPoint = place);
-                Glowing(place, new(0, -1), new(6, 3.6f), 0.7f);
-            }
+            foreach (var place in board.containers) place.Add<EduMatchableElement_singlePoint>(m => m.matchPoint = place);
             board.items = SidePanel.Put(board, make, 6, stays: true);
             board.onDragScale = new(side / SidePanel.Side);
         });

@@ -103,10 +103,12 @@ sealed class SlotMaker(SceneObject root)
         return slot;
     }
 
-    /// <summary>Things can be dragged there.</summary>
+    /// <summary>Things can be dragged there. The ground below it glows when the round asks for that.</summary>
     public static SceneObject Container(SceneObject slot)
     {
-        slot.Get<BoxShape>()!.Trigger = true;
+        var touch = slot.Get<BoxShape>()!;
+        touch.Trigger = true;
+        Glowing(slot, new(0, touch.Size.Y * -0.28f), new(touch.Size.X * 1.7f, touch.Size.Y), 0.7f);
         slot.Add<EduAnimatedCard_default>(c => (c.rightReactionAnimType, c.wrongReactionAnimType) = (EduCard.AnimType.AnimateAnimalRight, EduCard.AnimType.Shake));
         return slot;
     }
