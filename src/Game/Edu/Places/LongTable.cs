@@ -11,8 +11,10 @@ sealed class LongTable : EduPlace
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {
-        var cloth = board.Object.Decorate(Pictures.EduTable, 0, -1.95f, 14.8f, 1);
-        cloth.DrawnSize = new(14.8f, 5.8f);
+        // On a wide screen there is more to be laid.
+        var wide = PlayArea.Width / PlayArea.Scale + 0.8f;
+        var cloth = board.Object.Decorate(Pictures.EduTable, 0, -1.95f, wide, 1);
+        cloth.DrawnSize = new(wide, 5.8f);
     }
 
     public override void DressItem(SceneObject slot, int number) => Change(slot, Pictures.EduPlate);
