@@ -30,8 +30,8 @@ sealed class StrawBed : Seats
         var straw = slot.Find("Fence")!.Get<Sprite>()!;
         (straw.Picture, straw.DrawnSize) = (Media.Find<Picture>(Pictures.EduStraw), new(8.7f, 7.2f));
         // The beds stand in a pen: that is what the host calls it.
-        slot.Decorate(Pictures.EduFence, 0, 2.1f, 9.2f, SlotMaker.Back - 1);
-        var lamp = slot.Decorate(Pictures.EduLamp, 3.2f, 3.6f, 0.9f, SlotMaker.Back + 2).Object;
+        slot.Decorate(Pictures.EduFence, 0, 2.25f, 8.4f, SlotMaker.Back - 1);
+        var lamp = slot.Decorate(Pictures.EduLamp, 3.73f, 4.08f, 0.9f, SlotMaker.Back + 2).Object;
         var glow = lamp.Decorate(Pictures.Glow, 0, 0, 6, SlotMaker.Back + 1);
         (glow.Tint, glow.Glow) = (Color.Of("#FFD27A") with { A = 0.7f }, 0.6f);
     }
