@@ -32,10 +32,12 @@ sealed class NumberTrain : EduPlace
         var wagons = board.Targets[0].Parent!;
         // The engine needs room before them. Above the host's shoulder there is some left.
         var length = board.Targets.Length + Engine;
-        var step = board.Targets.Align(1.76f, (PlayArea.Width / PlayArea.Scale + Left) * board.Targets.Length / length, most: 1.65f);
-        wagons.LocalPosition = wagons.LocalPosition with { X = -(Left + Engine * step) / 2 };
+        const float apart = 1.76f;
+        var step = board.Targets.Align(apart, (PlayArea.Width / PlayArea.Scale + Left) * board.Targets.Length / length, most: 1.65f);
+        // The row will be as large as this when the wagons have come.
+        (wagons.LocalPosition, wagons.LocalScale) = (wagons.LocalPosition with { X = -(Left + Engine * step) / 2 }, new(step / apart));
 
-        wagons.Decorate(Pictures.EduRails, 1.8f, -1.49f, 12.8f, 2);
+        PutRails(wagons);
         var engine = wagons.Decorate(Pictures.EduEngine, 5.35f, -0.39f, 1.9f, SlotMaker.Back + 1).Object;
         Driver.Zuri.Sit(engine, new(-0.48f, 0.07f), SlotMaker.Back + 2, 0.36f);
         new SceneObject("Smoke", engine) { LocalPosition = new(0.43f, 0.75f, 0), LocalScale = new(0.45f) }.Add<ParticleSource>(p =>
@@ -56,6 +58,16 @@ sealed class NumberTrain : EduPlace
             goes.StartAnim();
             whistle.PlayOnce(Media.Find<Sound>(Sounds.Trumpet));
         };
+    }
+
+    /// <summary>They lie behind the host, who stands close to the last wagon on a narrow screen: twice as far away, and twice as large.</summary>
+    static void PutRails(SceneObject wagons)
+    {
+        const float size = 0.71f, further = 2;
+        var rails = wagons.Decorate(Pictures.EduRails, 0, -1.49f, size, 2);
+        (rails.Filling, rails.DrawnSize) = (Filling.Tiled, rails.Picture!.Size with { X = 40 });
+        var eye = Camera.Main!.Object.Position;
+        (rails.Object.Position, rails.Object.LocalScale) = (eye + (rails.Object.Position - eye) * further, new(size * further));
     }
 
     /// <summary>The number becomes the wagon's plate.</summary>
