@@ -85,6 +85,9 @@ public sealed class EduRoundCompletePanelAnim : Component
         foreach (var part in new[] { back, lights, mainImg.Object, skipBtn.Object }) part.LocalScale = default;
         foreach (var star in stars)
         {
+            // It still rocks since the last round, and would begin the new one tilted.
+            star.Object.StopMotion();
+            star.Object.LocalAngles = default;
             star.SetPos(0, 0);
             star.Object.Active = false;
         }
