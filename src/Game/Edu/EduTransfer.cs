@@ -61,7 +61,9 @@ public sealed class EduTransfer : FriendsScene
         way.Add<Speaker>();
         way.Add<BumpEffect>();
         way.Add<UIPulseAnimation>(p => (p.scaleAmount, p.cycleTime) = (0.03f, 0.8f));
-        var stars = new SceneObject("Stars", way).Add<ParticleSource>(p => { Recipes.Sparks(p); (p.PlaysItself, p.Order) = (false, 50); });
+        // They don't hang on the picture, which pops up from nothing with them.
+        var stars = Praise.Found(way).Create().Get<ParticleSource>()!;
+        (stars.Object.Position, stars.Shape, stars.PlaysItself) = (way.Position, EmitShape.Ring(0.8f), false);
         Put("Greeting").Add<EduTransferSceneController>(c =>
             {
                 c.btnObj = way;

@@ -15,6 +15,8 @@ public sealed class EduTransferSceneController : Component
     /// <summary>After so many seconds a line counts as said: a child may have carried the host off.</summary>
     const float Patience = 8;
     const float Quiet = 7;
+    /// <summary>The loading window opens from its middle. After so many seconds one sees the picture's place.</summary>
+    const float Seen = 0.45f;
     const int Hints = 3;
 
     ActionConfig? onClickAction;
@@ -38,6 +40,7 @@ public sealed class EduTransferSceneController : Component
         onClickAction = Director.CurrentBlock?.onEduGame;
         if (Director.CurrentBlock is { onEduGame: null }) Log.Error("EduTransferSceneController: click action is null, uncorrect server data");
         Object.Add<SilenceClock>(c => c.Counts = () => greeted && !chosen).After(Quiet, Help);
+        btnObj.LocalScale = default;
         StartRoutine(Greet());
     }
 
@@ -46,6 +49,8 @@ public sealed class EduTransferSceneController : Component
     IEnumerator<Wait> Greet()
     {
         _ = new CharacterCommandLookAt(character, Camera.Main?.Object);
+        while (LoadingScreenService.IsVisible) yield return Wait.Frame;
+        yield return Wait.Seconds(Seen);
         btnObj.Get<Speaker>()?.PlayOnce(showClip);
         btnObj.Get<BumpEffect>()?.Bump();
         btnEffect?.Play();
