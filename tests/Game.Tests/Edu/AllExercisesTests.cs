@@ -88,6 +88,18 @@ public class AllExercisesTests : GameTest
     }
 
     [Fact]
+    public void The_picture_that_leads_in_pops_up_when_the_child_can_see_it_and_its_stars_are_soon_gone()
+    {
+        SceneList.Open(Series[0]);
+        Until(() => Scenes.All<EduTransferSceneController>().Any() && !LoadingScreenService.IsVisible, 10);
+        var greeting = Scenes.All<EduTransferSceneController>().First();
+        Assert.Equal(default, greeting.btnObj.LocalScale);
+        Until(() => greeting.btnEffect!.Count > 0, 1);
+        Steps(60);
+        Assert.True(greeting.btnObj.LocalScale.X > 0 && greeting.btnEffect!.Finished);
+    }
+
+    [Fact]
     public void At_the_end_he_claps_who_has_asked_and_not_the_host_of_the_last_game()
     {
         static CharacterNamesEnum? Clapping() => Scenes.All<PartyStage>(sleeping: true).FirstOrDefault()?.Who;

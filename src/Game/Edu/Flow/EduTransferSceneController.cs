@@ -55,7 +55,7 @@ public sealed class EduTransferSceneController : Component
         btnObj.Get<BumpEffect>()?.Bump();
         btnEffect?.Play();
         yield return Wait.Seconds(1);
-        btnObj.Get<UIPulseAnimation>()?.Play();
+        if (!chosen) btnObj.Get<UIPulseAnimation>()?.Play();
         yield return Wait.For(Until(done => _ = new CharacterCommandSpeak(character, helloReplic, false, done)));
         yield return Wait.For(Until(done => _ = new CharacterCommandUserNameReplic(character, Case.Im, done)));
         if (!chosen) Invite();
