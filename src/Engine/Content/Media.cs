@@ -86,12 +86,14 @@ public static class Media
         return load.Loading;
     }
 
-    /// <summary>Starts to load one thing that will soon be needed, such as the next line of a talk.</summary>
-    public static void Prepare<T>(string name) where T : class
+    /// <summary>Starts to load one thing that will soon be needed, such as the next line of a talk. True when it is there already.</summary>
+    public static bool Prepare<T>(string name) where T : class
     {
-        if (Files.Named(name, typeof(T)) is not { } file) return;
+        if (Files.Named(name, typeof(T)) is not { } file) return false;
         var thing = Load(file, typeof(T));
-        if (!thing.IsValueCreated) Task.Run(() => thing.Value);
+        if (thing.IsValueCreated) return true;
+        Task.Run(() => thing.Value);
+        return false;
     }
 
     /// <summary>Lets workers do these jobs. A load like any other: tests wait for it, the window's frames go on.</summary>

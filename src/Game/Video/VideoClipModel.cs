@@ -38,8 +38,8 @@ public sealed class VideoClipModel
 
         IEnumerator<Wait> Request()
         {
-            Media.Prepare<Picture>(id);
-            yield return Wait.RealSeconds(Reading);
+            // Most films of a new list were in the old one: their pictures needn't vanish from the row.
+            if (!Media.Prepare<Picture>(id)) yield return Wait.RealSeconds(Reading);
             Loading = false;
             if (!Media.TryFind<Picture>(id, out var picture))
             {

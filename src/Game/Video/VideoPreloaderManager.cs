@@ -25,13 +25,10 @@ public sealed class VideoPreloaderManager
 
     public void Resume()
     {
-        var free = poolSize - linkModels.Count(static clip => clip.Loading);
-        for (var i = 0; i < linkModels.Count && free > 0; i++)
+        for (var i = 0; i < linkModels.Count && linkModels.Count(static clip => clip.Loading) < poolSize; i++)
         {
             var clip = linkModels[(startIndex + i) % linkModels.Count];
-            if (clip.Loading || clip.Loaded || clip.Error) continue;
-            clip.PreloadImage(_ => Resume(), Fail);
-            free--;
+            if (!clip.Loading && !clip.Loaded && !clip.Error) clip.PreloadImage(_ => Resume(), Fail);
         }
     }
 

@@ -27,6 +27,16 @@ public sealed class FilmListTests : GameTest
     }
 
     [Fact]
+    public void A_film_that_is_also_in_the_next_list_keeps_its_picture()
+    {
+        new SceneObject("Services").Add<CoroutineService>();
+        Media.Find<Picture>("FrogChorus");
+        var again = new VideoClipModel { id = "FrogChorus" };
+        new VideoPreloaderManager().PreloadFotos([again], 0);
+        Assert.True(again.Loaded);
+    }
+
+    [Fact]
     public void The_last_film_is_remembered_with_its_second()
     {
         UserSettings.Instance.CurrentVideoTime.Value = 7;
