@@ -1,5 +1,6 @@
 using Game.Effects;
 using Game.Input.Pads;
+using Game.Parents;
 
 namespace Game.Video;
 
@@ -48,6 +49,12 @@ public sealed class VideoForceGameBtnController : Component
     public void ClickHandler()
     {
         Object.Get<BumpEffect>()?.Bump();
+        // No game would begin any more, and Zimble says why.
+        if (DayLimitService.TooLateToBegin)
+        {
+            ServiceLocator.Resolve<VideoSceneBehavior>()?.SimulateClickOnHero();
+            return;
+        }
         activatedTimer?.Cancel();
         if (currectState == BtnState.Idle)
         {

@@ -27,6 +27,7 @@ public sealed partial class EveningTests : GameTest
     static VideoSceneController? Evening => ServiceLocator.Resolve<VideoSceneController>();
     static VideoViewMediator Player => ServiceLocator.Resolve<VideoViewMediator>()!;
     static IFilm Film => Scenes.All<IFilm>().Single();
+    static VideoForceGameBtnController WayToGames => Scenes.Find<VideoForceGameBtnController>()!;
     static string First => FilmShelf.Instance.Films[0].Id;
 
     /// <summary>Taps on pads of the menu, one panel after the other.</summary>
@@ -111,6 +112,22 @@ public sealed partial class EveningTests : GameTest
     }
 
     [Fact]
+    public void The_star_beside_the_buttons_leads_to_a_game_with_a_second_tap_soon_after_the_first()
+    {
+        Begin();
+        Until(Plays, 10);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            WayToGames.ClickHandler();
+            Steps(240);
+        }
+        Assert.Equal(ModuleType.Video, Director.CurrentBlock!.moduleType);
+        WayToGames.ClickHandler();
+        WayToGames.ClickHandler();
+        Until(() => Director.CurrentBlock.moduleType == ModuleType.Game, 20);
+    }
+
+    [Fact]
     public void Shortly_before_bedtime_nothing_is_offered_that_would_not_begin_any_more()
     {
         Begin();
@@ -129,6 +146,11 @@ public sealed partial class EveningTests : GameTest
         Assert.Contains("SleepWarning", voice.Sound!.Name, StringComparison.Ordinal);
         Until(Plays);
         Assert.False(menu.IsActive);
+        Until(() => !voice.Playing);
+        Steps(120);
+        WayToGames.ClickHandler();
+        Until(() => voice.Playing && !Player.IsPlaying());
+        Until(Plays);
         LeaveTimeToPlay(0);
         Until(() => Director.CurrentBlock?.moduleType == ModuleType.Sleep);
     }
