@@ -225,7 +225,7 @@ public sealed class DayLimitService
     }
 
     /// <summary>For developers: soon the friends wake up as if their sleep were over.</summary>
-    public void DebugWakeUp() => ServiceLocator.Resolve<CoroutineService>()?.WaitSeconds(WakeUpDelay, () => simulateWakeUp = true);
+    [Inspected] public void DebugWakeUp() => ServiceLocator.Resolve<CoroutineService>()?.WaitSeconds(WakeUpDelay, () => simulateWakeUp = true);
 
     void Warn()
     {
