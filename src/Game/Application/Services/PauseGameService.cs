@@ -79,6 +79,8 @@ public static class PauseGameService
         if (menuActive && !evenInMenu) return;
         if (InVideoBlock && ServiceLocator.Resolve<VideoSceneController>() is { } tv) video(tv);
         if (Director.CurrentBlock?.moduleType == ModuleType.Scenario && ServiceLocator.Resolve<ScenarioVideoController>() is { } player) story(player);
+        // After a game a film may play as a reward.
+        if (ServiceLocator.Resolve<RewardScreenVideoController>() is { } reward) story(reward);
     }
 
     // ---- network ----

@@ -142,6 +142,11 @@ public class SmallGameTests : ConnectedTest
         ServiceLocator.Resolve<GameResultService>()!.OnGameFinished(new() { success = true });
         var player = ServiceLocator.Resolve<VideoViewMediator>()!;
         Until(player.IsPlaying);
+        // It waits for parents who look in.
+        PauseGameService.PauseVideoByParent();
+        Until(() => !player.IsPlaying());
+        PauseGameService.ResumeVideoByParent();
+        Until(player.IsPlaying);
         player.OnVideoPlayerEvent.Send((VideoPlayerEvent.VideoComplete, ""));
         string[] Reports() => [.. Server.Heard.Where(q => $"{q.Body["source"]}" == "RewardWindow").Select(q => $"{q.Body["type"]} {q.Body["id"]}")];
         Until(() => Reports().Length == 3);
