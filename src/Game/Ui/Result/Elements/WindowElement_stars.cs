@@ -26,6 +26,8 @@ public sealed class WindowElement_stars : ResultWindowElement
             stars.FlyAway();
             yield return Wait.Seconds(StarRow.Flight);
             stars.Clear();
+            // Empty places would look as if the stars were lost.
+            if (stars.Asleep.Object.Get<WindowElement_starsShadow>() is { } places) yield return Wait.For(places.SetActive(false));
             yield break;
         }
         for (var i = 0; i < starsCount; i++)
