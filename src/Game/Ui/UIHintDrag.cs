@@ -21,11 +21,14 @@ public abstract class DraggingHint : UIHint
 
     protected IEnumerator<Wait> Take()
     {
-        Object.Position = Pixel(targets[0]);
         Look(0, true);
-        yield return Wait.Seconds(Moment);
-        Look(1, true);
-        yield return Wait.Seconds(Moment);
+        // The thing may still be on its way back to where it lies.
+        for (var left = 2 * Moment; left > 0; left -= Clock.Delta)
+        {
+            if (left <= Moment) Look(1, true);
+            Object.Position = Pixel(targets[0]);
+            yield return Wait.Frame;
+        }
     }
 
     protected IEnumerator<Wait> LetGo()
