@@ -24,12 +24,16 @@ public abstract partial class GameBaseController
 
     /// <summary>To be called for each touch that means something in the game. Right and wrong reactions call it themselves.</summary>
     /// <param name="right">It has brought him on, so nobody need show him how to drag.</param>
-    /// <param name="inVain">It was a mistake that nobody answers. Who makes one after the other is helped, too.</param>
+    /// <param name="inVain">It was a mistake that nobody answers. Who makes one after the other is helped, too, and the hand stays until he follows it.</param>
     protected void ChildActed(bool right = false, bool inVain = false)
     {
         if (right) dragHelp?.Done();
-        if (inVain) Silence.Tried();
-        else Silence.Restart();
+        if (inVain)
+        {
+            Silence.Tried();
+            return;
+        }
+        Silence.Restart();
         // Who taps on shall see how the thing is dragged.
         if (dragHelp?.Shown != true) HideHand();
     }
@@ -39,7 +43,7 @@ public abstract partial class GameBaseController
     {
         if (exited || Wanted is not { Rests: false, Way: [{ Thing: not null } from, .., var to] }) return false;
         // Some games have shown it already.
-        if (!ParagraphsService.Runs(hand)) ShowHand(from, to);
+        if (!HandIsShown) ShowHand(from, to);
         return true;
     }
 
@@ -55,6 +59,8 @@ public abstract partial class GameBaseController
         hand = hint;
         ParagraphsService.Run(hint);
     }
+
+    protected bool HandIsShown => ParagraphsService.Runs(hand);
 
     protected void HideHand()
     {

@@ -70,6 +70,26 @@ public sealed class BarleyBreakPuzzleGameTests : BlockGameTest
     }
 
     [Fact]
+    public void The_hand_leads_who_slides_to_and_fro_until_he_is_nearer_to_the_picture()
+    {
+        var game = Begin(3, 8);
+        Until(() => game.currentCommand == nameof(CharacterGameCommand.Idle), 40);
+        var astray = Tiles(game).Find(tile => CanSlide(tile) && game.Wanted.Way![0].Thing != tile.Object)!;
+        for (var i = 0; i < 8; i++)
+        {
+            Tap(astray.Object);
+            Steps(140);
+        }
+        foreach (var _ in new[] { "away", "back" })
+        {
+            Tap(astray.Object);
+            Assert.Equal(game.Wanted.Way![0].Pixel, Assert.Single(Hint.Way).Pixel);
+        }
+        Tap(game.Wanted.Way![0].Thing!);
+        Assert.Empty(Hint.Way);
+    }
+
+    [Fact]
     public void Tiles_that_a_scene_turns_complete_the_game_when_all_stand_upright()
     {
         var game = Begin(2, 1);

@@ -51,8 +51,9 @@ public sealed class RotatePuzzleGameTests : BlockGameTest
         // This one stays twisted, so the picture is never whole.
         var other = parts.Find(part => Turned(part) != 0)!;
         var part = parts.Find(part => part != other)!;
-        for (var i = 0; i < 20; i++) Tap(part);
+        for (var i = 0; i < 30; i++) Tap(part);
         Assert.Equal(0, Turned(part));
+        Assert.Single(Hint.Way);
         var before = Turned(other);
         Tap(other);
         Assert.Equal((before + 1) % 4, Turned(other));

@@ -120,6 +120,8 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
             busy = false;
             if (tile.place == tile.rightPlace) PutBack(tile);
             CheckComplete();
+            // Who needed the hand sees it at the next tile, too, until he is nearer to the picture than ever.
+            if (HandIsShown) ShowNext();
         }
     }
 
@@ -175,6 +177,7 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
     void Complete()
     {
         busy = whole = true;
+        HideHand();
         ShowWhole();
         mouse.ComeHome();
         SendCommand(CharacterGameCommand.FinishGame);

@@ -73,7 +73,8 @@ public sealed partial class PuzzleGameController
             case InputType.MouseDown:
                 outputParameters.touches++;
                 mouseDownTime = (float)Clock.Now;
-                ChildActed();
+                // Until it lies in its place.
+                ChildActed(inVain: true);
                 break;
             case InputType.StartDrag: StartDrag(piece); break;
             case InputType.OnDrag: if (piece.CurrentState == PieceState.Idle) TryToAssembly(piece, onDrag: true); break;

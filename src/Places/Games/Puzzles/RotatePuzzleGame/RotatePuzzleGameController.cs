@@ -69,7 +69,8 @@ public sealed class RotatePuzzleGameController : SquarePictureController
     void OnPartInput(InputType inputType, InteractableObject target)
     {
         if (inputType != InputType.Click || whole) return;
-        ChildActed();
+        // Who turns one part round and round gets nowhere.
+        ChildActed(inVain: busy || completeParts.Contains(target.Object));
         if (busy || IsUpright(target.Object) && ++turnedAway > Patience)
         {
             Shiver(target.Object);
@@ -91,8 +92,14 @@ public sealed class RotatePuzzleGameController : SquarePictureController
         var (from, to) = Corners(at / rows, at % rows);
         album.PutBack(from, to);
         if (completeParts.Add(part)) outputParameters.solvedParts++;
-        if (!imageParts.TrueForAll(IsUpright)) return;
+        if (!imageParts.TrueForAll(IsUpright))
+        {
+            // It may have shown this part, and leads on to another.
+            if (HandIsShown) ShowHint();
+            return;
+        }
         busy = whole = true;
+        HideHand();
         ShowWhole();
         clockwork.Run();
         SendCommand(CharacterGameCommand.FinishGame);
