@@ -45,8 +45,8 @@ public sealed class RhythmGame : GameScene
             t.AirPrize = Turtle.Star(1, 0.5f);
             t.PlatformMaterials = [.. new[] { "#F59A4B", "#7CC24A", "#B98BEA" }.Select(color => new Material { Color = Color.Of(color), Ink = 4, Gloss = 0.35f, Rim = 0.3f })];
             t.Decors = [Sea.Buoy, Sea.PaperBoat];
-            // It goes before him and makes the next turtles glow. On himself it would hide his colour.
-            var beat = new SceneObject("Beat", hero) { LocalPosition = new(0, 0.9f, 2.4f) };
+            // It goes before him and makes the next turtles glow, from so high that they keep their colour. On himself it would hide his.
+            var beat = new SceneObject("Beat", hero) { LocalPosition = new(0, 1.5f, 2.4f) };
             beat.Add<Light>(l => (l.Kind, l.Reach) = (LightKind.Lamp, 2.5f));
             t.PulsingLight = beat.Add<RhythmGamePulsingLight>(p => p.TintImage = haze);
             // Neighbours lie one metre apart at most, or small hands are too late.
@@ -64,7 +64,9 @@ public sealed class RhythmGame : GameScene
                 haze.Tint = Sea.Haze(tune).Fade(0);
                 // Each sea has turtles of its own colour. Near the end of the tune the next one comes.
                 for (var i = 0; i < tune; i++) terrain.ChangeColor();
-                first.Get<RhythmGameCube>()!.SetMaterial(terrain.PlatformMaterials[terrain.currentColorIndex]);
+                var shell = terrain.PlatformMaterials[terrain.currentColorIndex];
+                first.Get<RhythmGameCube>()!.SetMaterial(shell);
+                terrain.PulsingLight!.UpdateColor(shell.Color);
             };
             g.ScoreNumberImage = Hud.Score(Pictures.Star);
             g.BackTimer = Hud.Countdown();
