@@ -105,12 +105,13 @@ public sealed class RhythmGame : GameScene
         strip.Box.Anchored = new(0, 58);
         strip.Box.Size = new(900, 74);
         SceneObject End(float x) => new("End", strip.Object) { LocalPosition = new(x, 0, 0) };
+        // So high that one sees the whole hand, which doesn't shrink with the strip on a narrow screen.
+        var finger = new Vector3(0, 138 * MathF.Max(1, 1920f / Screen.Width) - 58, 0);
         var mark = strip.Object.AddImage(Pictures.Star);
         mark.Box.Size = new(92, 92);
-        g.SliderIndicator = strip.Object.Add<SliderIndicator>(s => (s.LeftPoint, s.RightPoint, s.Indicator, s.Grip) = (End(-390), End(390), mark.Object, new("Grip", mark.Object) { LocalPosition = new(0, 80, 0) }));
+        g.SliderIndicator = strip.Object.Add<SliderIndicator>(s => (s.LeftPoint, s.RightPoint, s.Indicator, s.Grip) = (End(-390), End(390), mark.Object, new("Grip", mark.Object) { LocalPosition = finger }));
         g.SliderIndicatorOutline = frame.Object;
-        // So high that one sees the whole hand.
-        g.SteeringHint = new("Hint", strip.Object) { LocalPosition = new(0, 80, 0) };
+        g.SteeringHint = new("Hint", strip.Object) { LocalPosition = finger };
         g.SteeringHint.Add<RhythmGameHint>(h => (h.amplitude, h.translateTimeMax) = (300, 1));
 
         // How much of the tune is over.
