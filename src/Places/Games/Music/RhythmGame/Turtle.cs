@@ -21,6 +21,9 @@ static class Turtle
 
     static Material Flat(string color, float ink = 3) => new() { Color = Color.Of(color), Ink = ink, Gloss = 0.15f, Rim = 0.25f };
 
+    /// <summary>From smooth to simple. All turtles share their forms, for a new one comes with nearly every beat.</summary>
+    static readonly Mesh Ball = Forms.Ball(), Fin = Forms.Ball(0.5f, 18), Eye = Forms.Ball(0.5f, 16), Pupil = Forms.Ball(0.5f, 12);
+
     static SceneObject Put(SceneObject under, string name, Mesh mesh, Vector3 place, Material material)
     {
         var thing = new SceneObject(name, under) { LocalPosition = place };
@@ -88,18 +91,18 @@ static class Turtle
         var island = new SceneObject("Turtle") { Layer = RhythmGame.Ground };
         var whole = new SceneObject("Whole", new SceneObject("Look", island));
         var shell = Put(whole, "Shell", Shell, new(0, -0.42f, 0), Flat("#F59A4B"));
-        Put(whole, "Rim", Forms.Ball(), new(0, -0.3f, 0), Belly).LocalScale = new(Wide * 2.02f, 0.26f, 1.52f);
+        Put(whole, "Rim", Ball, new(0, -0.3f, 0), Belly).LocalScale = new(Wide * 2.02f, 0.26f, 1.52f);
         var head = new SceneObject("Head", whole) { LocalPosition = new(0, -0.12f, -0.68f) };
-        Put(head, "Skull", Forms.Ball(), new(0, 0.02f, -0.24f), Skin).LocalScale = new(0.6f, 0.48f, 0.6f);
+        Put(head, "Skull", Ball, new(0, 0.02f, -0.24f), Skin).LocalScale = new(0.6f, 0.48f, 0.6f);
         var lids = new SceneObject("Lids", head);
         foreach (var side in new[] { -1, 1 })
         {
-            Put(head, "Eye", Forms.Ball(0.5f, 16), new(side * 0.15f, 0.17f, -0.42f), White).LocalScale = new(0.19f);
-            Put(head, "Pupil", Forms.Ball(0.5f, 12), new(side * 0.15f, 0.17f, -0.48f), Dark).LocalScale = new(0.1f);
-            Put(lids, "Lid", Forms.Ball(0.5f, 16), new(side * 0.15f, 0.175f, -0.43f), Skin).LocalScale = new(0.24f);
+            Put(head, "Eye", Eye, new(side * 0.15f, 0.17f, -0.42f), White).LocalScale = new(0.19f);
+            Put(head, "Pupil", Pupil, new(side * 0.15f, 0.17f, -0.48f), Dark).LocalScale = new(0.1f);
+            Put(lids, "Lid", Eye, new(side * 0.15f, 0.175f, -0.43f), Skin).LocalScale = new(0.24f);
             Put(lids, "Lashes", Lashes, new(side * 0.15f, 0.175f, -0.43f), Dark);
             var fin = new SceneObject(side > 0 ? "FinRight" : "FinLeft", whole) { LocalPosition = new(side * 0.86f, -0.3f, -0.3f) };
-            Put(fin, "Fin", Forms.Ball(0.5f, 18), new(side * 0.24f, -0.02f, -0.1f), Skin).LocalScale = new(0.62f, 0.12f, 0.32f);
+            Put(fin, "Fin", Fin, new(side * 0.24f, -0.02f, -0.1f), Skin).LocalScale = new(0.62f, 0.12f, 0.32f);
         }
         whole.Parent!.Add<Animator>(a => a.Plan = Moves);
 

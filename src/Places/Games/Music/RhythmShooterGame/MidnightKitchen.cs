@@ -198,7 +198,7 @@ sealed class MidnightKitchen(Scene scene)
         wedge.LocalAngles = new(90, 0, 0);
         var cream = middle.Show("Cream", Wedge, new(0, 0.27f, -0.4f), "#FFF3DC", ink: 2);
         (cream.LocalAngles, cream.LocalScale) = (new(90, 0, 0), new(1.02f, 1.02f, 0.3f));
-        middle.Show("Plum", Forms.Ball(0.075f, 18), new(0, 0.34f, 0.04f), "#8A3FA8", ink: 2);
+        middle.Show("Plum", Ball, new(0, 0.34f, 0.04f), "#8A3FA8", ink: 2).LocalScale = new(0.15f);
         return middle;
     }
 
@@ -211,6 +211,11 @@ sealed class MidnightKitchen(Scene scene)
     }
 
     // ---- who lives there ----
+
+    // Mice and cheese come all the time, so they share their forms.
+    static readonly Mesh Ball = Forms.Ball(), Bead = Forms.Ball(0.5f, 12), Stripe = Forms.Cylinder(0.5f, 0.09f, 0.02f), Cap = Forms.Cone(0.15f, 0.34f, 0.02f), Brim = Forms.Cylinder(0.165f, 0.07f, 0.03f),
+        Tail = Forms.Tube([new(0, 0.14f, -0.3f), new(0.08f, 0.2f, -0.46f), new(-0.05f, 0.3f, -0.6f)], _ => 0.02f, 8),
+        Piece = Forms.Extruded([new(-0.17f, -0.09f), new(0.17f, -0.09f), new(0.17f, 0.02f), new(-0.17f, 0.11f)], 0.2f, 0.02f);
 
     static readonly AnimatorPlan Trips = new AnimatorPlan("Mouse").Triggers("Jump", "isFull", "stop", "rolling").Number("runAnimationMultiplier", 1)
         .State("Run", new Clip("Run", 4, loop: true).Keys(0, 0.125f, [.. Enumerable.Range(0, 33).Select(i => (Pose)(i % 2 == 0 ? $"Whole up0 z{(i % 4 == 0 ? 4 : -4)}" : "Whole up.07 squash-.07 z0"))])).Speed("runAnimationMultiplier")
@@ -227,22 +232,25 @@ sealed class MidnightKitchen(Scene scene)
         var (color, cloth, stripe) = World.Looks.Of([("#FFF1DC", "#FF6B7F", "#FFE9EC"), ("#F3C79B", "#FFC93D", "#FFF6D0"), ("#FFFFFF", "#4CCB9A", "#E2FFF2")]);
         // They come straight from their beds.
         var shirt = new SceneObject("Pyjamas", whole) { LocalPosition = new(0, 0.2f, -0.04f), LocalScale = new(0.46f, 0.4f, 0.58f) };
-        shirt.Show("Cloth", Forms.Ball(), default, cloth, ink: 3);
+        shirt.Show("Cloth", Ball, default, cloth, ink: 3);
         foreach (var z in new[] { -0.26f, 0f, 0.26f })
-            shirt.Show("Stripe", Forms.Cylinder(MathF.Sqrt(0.25f - z * z) + 0.012f, 0.09f, 0.02f), new(0, 0, z), stripe, ink: 0).LocalAngles = new(90, 0, 0);
+        {
+            var (ring, wide) = (shirt.Show("Stripe", Stripe, new(0, 0, z), stripe, ink: 0), 2 * MathF.Sqrt(0.25f - z * z) + 0.024f);
+            (ring.LocalAngles, ring.LocalScale) = (new(90, 0, 0), new(wide, 1, wide));
+        }
         var cap = new SceneObject("Nightcap", whole) { LocalPosition = new(0, 0.42f, 0.24f), LocalAngles = new(-38, 0, 0) };
-        cap.Show("Cap", Forms.Cone(0.15f, 0.34f, 0.02f), new(0, 0.14f, 0), cloth, ink: 3);
-        cap.Show("Brim", Forms.Cylinder(0.165f, 0.07f, 0.03f), default, stripe, ink: 2);
-        cap.Show("Bobble", Forms.Ball(0.065f, 12), new(0, 0.33f, 0), stripe, ink: 2);
-        whole.Show("Head", Forms.Ball(), new(0, 0.27f, 0.28f), color, ink: 3).LocalScale = new(0.34f, 0.31f, 0.38f);
-        whole.Show("Nose", Forms.Ball(0.04f, 12), new(0, 0.27f, 0.48f), "#FF8FA8", ink: 1);
+        cap.Show("Cap", Cap, new(0, 0.14f, 0), cloth, ink: 3);
+        cap.Show("Brim", Brim, default, stripe, ink: 2);
+        cap.Show("Bobble", Bead, new(0, 0.33f, 0), stripe, ink: 2).LocalScale = new(0.13f);
+        whole.Show("Head", Ball, new(0, 0.27f, 0.28f), color, ink: 3).LocalScale = new(0.34f, 0.31f, 0.38f);
+        whole.Show("Nose", Bead, new(0, 0.27f, 0.48f), "#FF8FA8", ink: 1).LocalScale = new(0.08f);
         foreach (var side in new[] { -1, 1 })
         {
-            whole.Show("Ear", Forms.Ball(), new(side * 0.16f, 0.45f, 0.2f), color, ink: 3).LocalScale = new(0.24f, 0.24f, 0.07f);
-            whole.Show("Inside", Forms.Ball(), new(side * 0.16f, 0.45f, 0.235f), "#FFB9C9", ink: 0).LocalScale = new(0.16f, 0.16f, 0.05f);
-            whole.Show("Eye", Forms.Ball(0.036f, 12), new(side * 0.09f, 0.33f, 0.42f), "#221B38", ink: 0);
+            whole.Show("Ear", Ball, new(side * 0.16f, 0.45f, 0.2f), color, ink: 3).LocalScale = new(0.24f, 0.24f, 0.07f);
+            whole.Show("Inside", Ball, new(side * 0.16f, 0.45f, 0.235f), "#FFB9C9", ink: 0).LocalScale = new(0.16f, 0.16f, 0.05f);
+            whole.Show("Eye", Bead, new(side * 0.09f, 0.33f, 0.42f), "#221B38", ink: 0).LocalScale = new(0.072f);
         }
-        whole.Show("Tail", Forms.Tube([new(0, 0.14f, -0.3f), new(0.08f, 0.2f, -0.46f), new(-0.05f, 0.3f, -0.6f)], _ => 0.02f, 8), default, "#FF9FB2", ink: 1);
+        whole.Show("Tail", Tail, default, "#FF9FB2", ink: 1);
         var slice = new SceneObject("CakeLoad", whole) { LocalPosition = new(0, 0.4f, -0.48f), Active = false };
         Slice(slice, 0).LocalScale = new(0.75f);
         var cheese = new SceneObject("CheeseLoad", whole) { LocalPosition = new(0, 0.52f, 0), Active = false };
@@ -261,8 +269,8 @@ sealed class MidnightKitchen(Scene scene)
     static SceneObject Chunk(SceneObject under, float size)
     {
         var chunk = new SceneObject("Chunk", under) { LocalScale = new(size) };
-        chunk.Show("Cheese", Forms.Extruded([new(-0.17f, -0.09f), new(0.17f, -0.09f), new(0.17f, 0.02f), new(-0.17f, 0.11f)], 0.2f, 0.02f), default, "#FFD23F", ink: 3);
-        foreach (var (x, y) in new[] { (0.07f, -0.03f), (-0.07f, 0.01f), (-0.02f, -0.06f) }) chunk.Show("Hole", Forms.Ball(0.028f, 10), new(x, y, -0.1f), "#E8A52B", ink: 0);
+        chunk.Show("Cheese", Piece, default, "#FFD23F", ink: 3);
+        foreach (var (x, y) in new[] { (0.07f, -0.03f), (-0.07f, 0.01f), (-0.02f, -0.06f) }) chunk.Show("Hole", Bead, new(x, y, -0.1f), "#E8A52B", ink: 0).LocalScale = new(0.056f);
         return chunk;
     }
 
