@@ -43,7 +43,7 @@ public static class StandardRows
         foreach (var pause in new[] { LongPause, LongPause2, LongPauseHint, LongPauseHint2 }) table.On(pause, () => [host.React(ComplexCommandType.NoAction)]);
 
         // The child has lost, and he is kind about it.
-        table.On(CharacterGameCommand.Timeout, () => [new AtOnce(host.SayAny("GameLost"), host.Gesture(GestureTypeEnum.Hugs))]);
+        table.On(CharacterGameCommand.Timeout, () => [new AtOnce(host.SayAnyInTime("GameLost"), host.Gesture(GestureTypeEnum.Hugs))]);
         foreach (var done in new[] { Complete, Complete2 })
             table.On(done, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(Joy(GestureTypeEnum.JoyJumpWithClap)))]);
         foreach (var bye in new[] { FinishGame, FinishGame2 }) table.On(bye, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.WavingHand)), .. Leave()]);

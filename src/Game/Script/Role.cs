@@ -2,6 +2,7 @@ using Game.Audio;
 using Game.Characters.Commands.Reactions;
 using Game.Characters.Faces;
 using Game.Characters.Walls;
+using Game.Parents;
 using Game.Script.Tasks;
 
 namespace Game.Script;
@@ -45,6 +46,9 @@ public sealed partial class Role(string name)
 
     /// <summary>Any line of a group in the sound bank, as this friend would say it.</summary>
     public GraphTask SayAny(string group) => new CharacterTaskSpeakFromSoundBank(group) { characterTransform = Who };
+
+    /// <summary>The same for a group that promises another game. Shortly before bedtime none begins any more, and he takes a line of the group with "Late" at its end.</summary>
+    public GraphNode SayAnyInTime(string group) => new If(static _ => DayLimitService.TooLateToBegin, SayAny($"{group}Late"), otherwise: SayAny(group));
 
     /// <summary>Waits until nobody speaks, so that the next line doesn't begin in the middle of another one.</summary>
     public static GraphTask LetAllFinish() => Act.WaitUntil(static () => !CharactersService.SomebodySpeaks);

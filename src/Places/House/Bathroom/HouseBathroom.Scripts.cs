@@ -1,4 +1,3 @@
-using Game.Parents;
 using Game.Script.Hints;
 using Game.Script.Tasks;
 
@@ -60,7 +59,7 @@ public sealed partial class HouseBathroom
 
     /// <summary>Whoever only watches is called again once. Later he mostly hears what else Zimble has to say, and has more and more peace.</summary>
     GraphNode CallOrChat(params GraphNode[] call) => new If(_ => visit.Unanswered < 2 || visit.Unanswered % 3 == 0, new InTurn(call) { GoesOn = true },
-        otherwise: new If(static _ => DayLimitService.TooLateToBegin, Zimble.SayAny("AtHomeLate"), otherwise: Zimble.SayAny("AtHome")));
+        otherwise: Zimble.SayAnyInTime("AtHome"));
 
     IEnumerator<Wait> Rest()
     {

@@ -120,7 +120,7 @@ public sealed class SkyscraperGame : GameScene
             Act.Call(beavers.HoldUpMarks),
             Act.Wait(0.8f),
             new While(new Ask(_ => !rules.IsOver), new InTurn(zimble.SayFrom(SkyscraperGameController.Wrong, GestureTypeEnum.LaughLoud))),
-            new While(new Ask(_ => rules.IsOver), new InTurn(zimble.SayAny("GameLost"))),
+            new While(new Ask(_ => rules.IsOver), new InTurn(zimble.SayAnyInTime("GameLost"))),
             Act.Wait(0.8f)
         ])
         .On(Complete, () => [Act.Call(Cheer), zimble.SayFrom(SkyscraperGameController.Done, GestureTypeEnum.WavingHands)])
