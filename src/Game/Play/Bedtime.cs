@@ -48,7 +48,8 @@ public sealed class Bedtime : Component
         var heard = false;
         for (var i = 0; i < Times && !heard; i++)
         {
-            yield return Soon(static () => !CharactersService.InMidSentence);
+            // Whoever is poked just now would begin in vain.
+            yield return Soon(() => !CharactersService.InMidSentence && !Friend.KeepsScriptsWaiting);
             Hush();
             var ended = !LooksIn;
             if (LooksIn) _ = new CharacterCommandLookOutOfScreen(Friend, () => ended = true, shortVersion: true);
