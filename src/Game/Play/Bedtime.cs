@@ -39,7 +39,8 @@ public sealed class Bedtime : Component
 
     public override void OnFrame()
     {
-        overdue = IsOver ? overdue + Clock.Delta : 0;
+        // Behind the stars after a game nobody sees him, and they lead to bed by themselves.
+        overdue = IsOver && !Director.GameIsOver ? overdue + Clock.Delta : 0;
         if ((chosen is not null || overdue > Patience) && goodNight is not { Running: true }) goodNight = StartRoutine(SayGoodNight());
     }
 

@@ -31,7 +31,8 @@ public sealed class TellsBedtime : Component
 
     public override void OnFrame()
     {
-        silence = SomebodySpeaks() || ServiceLocator.Resolve<Director>() is { Leaving: true } ? 0 : silence + Clock.Delta;
+        // Behind the stars after a game nobody sees him, and another friend speaks there.
+        silence = SomebodySpeaks() || Director.GameIsOver || ServiceLocator.Resolve<Director>() is { Leaving: true } ? 0 : silence + Clock.Delta;
         if (silence < Pause || events is null) return;
         if (events.HasGlobalEvent(GlobalEventType.SleepWarning)) Tell(events, GlobalEventType.SleepWarning);
         else if (events.HasGlobalEvent(GlobalEventType.SleepWarningSoon)) Tell(events, GlobalEventType.SleepWarningSoon);

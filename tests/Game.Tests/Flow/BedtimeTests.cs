@@ -71,6 +71,18 @@ public sealed class BedtimeTests : GameTest
         Assert.Equal("WorkoutGame", Director.CurrentBlock!.moduleName);
     }
 
+    [Fact]
+    public void A_warning_waits_until_the_stars_after_a_game_are_gone()
+    {
+        ComeLate("HouseBuilder", null, left: 170);
+        var events = ServiceLocator.Resolve<GlobalEventsService>()!;
+        Director.GameIsOver = true;
+        Steps(60 * 15);
+        Assert.True(events.HasGlobalEvent(GlobalEventType.SleepWarning));
+        Director.GameIsOver = false;
+        Until(() => !events.HasGlobalEvent(GlobalEventType.SleepWarning));
+    }
+
     static ParentsPage OpenParentsPageDuringGoodNight(string place, string? tapped, int left = 150)
     {
         ComeLate(place, tapped, left);
