@@ -47,19 +47,19 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         Present(isActive);
         if (!isActive) yield break;
         stage!.Claps = windowContext?.ShowVictoryLabel != false;
-        // A child without a star hears some encouragement.
-        if (!stage.Claps) Say("InspireUser");
-        else if (!HasPraised(stage.Who)) Say(Praise);
+        // A child without a star hears some encouragement, unless the host has just comforted him.
+        if (!stage.Claps && !HasJustSaid("GameLost") && !HasJustSaid("GameLostLate")) Say("InspireUser");
+        else if (stage.Claps && !HasJustSaid(Praise)) Say(Praise);
         Object.LocalScale = new(0.6f);
         Object.ScaleTo(1, 0.7f).Ease(Ease.BackOut);
         PlayOnce(Sounds.Jump);
         yield return Wait.Seconds(1);
     }
 
-    /// <summary>Some games end with such a praise, and one is enough.</summary>
-    static bool HasPraised(CharacterNamesEnum who) =>
-        ServiceLocator.Resolve<CharactersService>()?.GetCharacterByName(who)?.Object.Get<CharacterPivot>()?.AudioSource?.Sound is { } lastWords
-        && SoundBank.Instance.GetAllSoundsById(who, Praise)?.Exists(line => SoundBank.Instance.GetSound(line) == lastWords) == true;
+    /// <summary>Some games end with a line of this group, and one is enough.</summary>
+    bool HasJustSaid(string group) =>
+        ServiceLocator.Resolve<CharactersService>()?.GetCharacterByName(stage!.Who)?.Object.Get<CharacterPivot>()?.AudioSource?.Sound is { } lastWords
+        && SoundBank.Instance.GetAllSoundsById(stage.Who, group)?.Exists(line => SoundBank.Instance.GetSound(line) == lastWords) == true;
 
     /// <summary>A line about a subject of the <see cref="SoundBank"/>.</summary>
     public void Say(string subject)
