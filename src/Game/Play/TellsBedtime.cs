@@ -8,11 +8,13 @@ namespace Game.Play;
 /// </summary>
 public sealed class TellsBedtime : Component
 {
-    /// <summary>Seconds without a word.</summary>
-    const float Pause = 0.4f;
+    /// <summary>Seconds without a word. After he was cut off he waits longer, or what he has to say in the game would cut him off again and again.</summary>
+    const float Pause = 0.4f, LongPause = 2.5f;
 
     GlobalEventsService? events;
     float silence;
+    // He has begun it, and nobody has heard all of it yet.
+    bool wasCutOff;
 
     public CharacterNamesEnum Who { get; set; }
     public Func<bool> SomebodySpeaks { get; set; } = null!;
@@ -33,7 +35,7 @@ public sealed class TellsBedtime : Component
     {
         // Behind the stars after a game nobody sees him, and another friend speaks there.
         silence = SomebodySpeaks() || Director.GameIsOver || ServiceLocator.Resolve<Director>() is { Leaving: true } ? 0 : silence + Clock.Delta;
-        if (silence < Pause || events is null) return;
+        if (silence < (wasCutOff ? LongPause : Pause) || events is null) return;
         if (events.HasGlobalEvent(GlobalEventType.SleepWarning)) Tell(events, GlobalEventType.SleepWarning);
         else if (events.HasGlobalEvent(GlobalEventType.SleepWarningSoon)) Tell(events, GlobalEventType.SleepWarningSoon);
     }
@@ -41,7 +43,14 @@ public sealed class TellsBedtime : Component
     void Tell(GlobalEventsService events, GlobalEventType warning)
     {
         silence = 0;
-        if (SoundBank.Instance.GetSoundById(Who, $"{warning}") is { } line) Say(line, () => events.RemoveEvent(warning));
-        else events.RemoveEvent(warning);
+        wasCutOff = true;
+        if (SoundBank.Instance.GetSoundById(Who, $"{warning}") is { } line) Say(line, Heard);
+        else Heard();
+
+        void Heard()
+        {
+            wasCutOff = false;
+            events.RemoveEvent(warning);
+        }
     }
 }

@@ -83,6 +83,25 @@ public sealed class BedtimeTests : GameTest
         Until(() => !events.HasGlobalEvent(GlobalEventType.SleepWarning));
     }
 
+    [Fact]
+    public void Who_is_cut_off_by_his_own_words_waits_until_he_has_said_them_all()
+    {
+        ComeLate("HouseBuilder", null, left: 170);
+        Until(Warns);
+        for (var i = 0; i < 4; i++)
+        {
+            _ = new ActionSpeak(Scenes.Find("Vavo")!.Get<CharacterAnimationController>(), Media.Find<Sound>("Common.Numbers.Vavo.1_.en"));
+            for (var frame = 0; frame < 120; frame++)
+            {
+                World.Step();
+                Assert.False(frame > 1 && Warns());
+            }
+        }
+        Until(Warns);
+
+        static bool Warns() => Voices().Any(static voice => voice.Sound!.Name.Contains("SleepWarning", StringComparison.Ordinal));
+    }
+
     static ParentsPage OpenParentsPageDuringGoodNight(string place, string? tapped, int left = 150)
     {
         ComeLate(place, tapped, left);
