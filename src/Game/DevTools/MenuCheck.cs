@@ -24,11 +24,8 @@ sealed class MenuCheck(Action<string> say)
     public void Panel(string file, MenuConfig panel)
     {
         var name = $"Menu {panel.id}";
-        if (panel.items is not { Count: > 0 and <= MostPads } items)
-        {
-            say($"{name}: has {panel.items?.Count ?? 0} pads; 1 to {MostPads} can be seen at once");
-            return;
-        }
+        if (panel.items is not { Count: > 0 and <= MostPads }) say($"{name}: has {panel.items?.Count ?? 0} pads; 1 to {MostPads} can be seen at once");
+        if (panel.items is not { Count: > 0 } items) return;
         var films = items[0].type == MenuItemType.Scenario;
         foreach (var item in items)
         {
