@@ -9,7 +9,7 @@ public abstract class WorldTest : IDisposable
     /// <summary>True for tests that cause errors on purpose.</summary>
     protected virtual bool SeeksTrouble => false;
 
-    static WorldTest() => DiskCache.Folder = Path.Combine(Path.GetTempPath(), "wuzo-test-cache");
+    static WorldTest() => DiskCache.Folder = Path.Combine(Path.GetTempPath(), $"wuzo-test-cache-of-{Environment.UserName}");
 
     protected WorldTest()
     {

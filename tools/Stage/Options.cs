@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Stage;
 
@@ -24,6 +25,9 @@ sealed class Options
             else throw new StageTrouble($"{args[i]} needs a value");
         }
     }
+
+    /// <summary>A slip of the pen, which would otherwise change nothing without a word. "--share" is what clumsy tells its own helpers.</summary>
+    public string? Unknown => given.Select(g => g.Name).FirstOrDefault(name => name != "--share" && !Regex.IsMatch(Guide.Text, Regex.Escape(name) + @"\b"));
 
     public bool Has(string name) => given.Exists(g => g.Name == name);
     public IEnumerable<string> All(string name) => given.Where(g => g.Name == name).Select(g => g.Value);
