@@ -7,7 +7,16 @@ using Places;
 const int Width = 1280, Height = 720;
 
 // The window loop. It runs as many frames as the time since the last picture needs, up to 4; on a slower machine the world slows down.
-// ./play [scene or block] [--dev] [--quit-after seconds]; with 0 it ends after the first picture: time ./play --quit-after 0
+if (args.Contains("--help") || args.Contains("-h"))
+{
+    Console.WriteLine("""
+        ./play [SCENE or BLOCK] [--dev] [--quit-after SECONDS]
+        Without a name the game begins as for a child; ./stage list tells all names.
+        --dev             developers' mode: F1 shows the panels that look inside the game
+        --quit-after 20   ends after so many seconds; with 0 after the first picture
+        """);
+    return 0;
+}
 
 // "wuzoland://...": the system opens the game with a link.
 App.LaunchLink = Array.Find(args, argument => argument.Contains("://"));

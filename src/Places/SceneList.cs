@@ -20,14 +20,16 @@ public static class SceneList
 
     /// <summary>
     /// Opens a scene by its name. When there is a block of that name, the whole app starts and begins with it, so that the loading window, the way back and
-    /// what follows the block are there.
+    /// what follows the block are there. Upper and lower case don't count.
     /// </summary>
     public static Loading Open(string name)
     {
-        var block = Media.Names<string>(LocalBlocks.Folder).FirstOrDefault(file => string.Equals(file, name, StringComparison.OrdinalIgnoreCase));
+        var block = Find(Media.Names<string>(LocalBlocks.Folder), name);
         DirectorModelMiniApp.FirstBlock = block;
-        return Scenes.Open(block is null ? name : "Root");
+        return Scenes.Open(block is null ? Find(Scenes.Names, name) ?? name : "Root");
     }
+
+    static string? Find(IEnumerable<string> names, string name) => names.FirstOrDefault(known => string.Equals(known, name, StringComparison.OrdinalIgnoreCase));
 
     public static void Fill()
     {

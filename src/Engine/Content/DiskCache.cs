@@ -10,7 +10,7 @@ namespace Engine.Content;
 public static class DiskCache
 {
     static readonly TimeSpan Life = TimeSpan.FromDays(60);
-    static int tidied;
+    static int tidied, complained;
 
     /// <summary>Normally a part of the player's own folder. Tests and the stage begin with a new player each time, so they put it somewhere else.</summary>
     [field: System.Diagnostics.CodeAnalysis.MaybeNull]
@@ -56,7 +56,11 @@ public static class DiskCache
             // On a full disk the halves would take the last room, which the player's settings need.
             finally { File.Delete(half); }
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Info($"{path} was not kept: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The next ones will fare no better.
+            if (Interlocked.Exchange(ref complained, 1) == 0) Log.Info($"{Folder} can't be written, what takes long to make is made anew at each start: {e.Message}");
+        }
         return made;
     }
 

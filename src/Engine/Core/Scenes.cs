@@ -64,7 +64,7 @@ public static partial class Scenes
                 loading.Watch(() => media.Count == 0 ? 0.9f : media.Average(m => m.Progress) * 0.9f);
             }
             catch (Exception e) { Log.Failure($"Scene {name}", e); scene = null; }
-        else Log.Error($"There is no scene named \"{name}\"");
+        else Log.Error($"There is no scene named \"{name}\"; ./stage list tells which there are");
         Arriving.Add(new(name, loading, alone, scene, media));
         return loading;
     }
