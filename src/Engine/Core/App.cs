@@ -18,7 +18,7 @@ public static class App
     public static Func<DateTimeOffset> WallClock { get; set; } = () => DateTimeOffset.Now;
 #pragma warning restore RS0030
 
-    /// <summary>That of the device, for other times than now.</summary>
+    /// <summary>Where the device is. <see cref="WallClock"/> knows only the offset of this moment; in summer or winter it may be another one.</summary>
     public static TimeZoneInfo TimeZone { get; set; } = TimeZoneInfo.Local;
 
     /// <summary>The link that started the program. Links that are opened later come through the event.</summary>

@@ -104,7 +104,7 @@ static class Lives
     /// <summary>Marks them as destroyed: from now on they equal null, and only the hooks for their end are still called.</summary>
     public static void Condemn(List<Component> parts)
     {
-        // What one of them ends may switch another on again, and that would stay with the engine for ever.
+        // While one part ends, it may switch another one on again. Without this mark the engine would go on calling that one for ever.
         foreach (var part in parts) part.Leaving = true;
         foreach (var part in parts) if (part.On && !part.Gone) Calls.Guard(part, static p => p.Detach());
         foreach (var part in parts)

@@ -18,7 +18,7 @@ public sealed class Surface(string name, string? paint = null, string? shape = n
     readonly SurfaceProgram?[] programs = new SurfaceProgram?[512];
 
     public string Name { get; } = name;
-    /// <summary>It has a picture of its own, such as a face, which the line around the thing must not cover.</summary>
+    /// <summary>True when the surface paints something itself, such as a face. The line around the thing must not cover that.</summary>
     internal bool Paints => paint is not null;
 
     /// <summary>Surfaces whose text is the same share a program; most do for the line around a thing. The driver keeps more than a megabyte for each.</summary>

@@ -61,7 +61,7 @@ sealed class PagePrint(PagePhoto photo, Areas areas)
         for (var i = 0; i < rest.Length; i++) rest[i] = areas.Lines[i] && !drawn[i] && near[i] > apart;
         var seen = new bool[rest.Length];
         var found = new List<int>();
-        // What is thinner is only the rim of a line that has been drawn.
+        // Only thick spots among them are lines of their own; a thin one is the rim of a line that has been drawn already.
         var depth = Joining.Depth(Array.ConvertAll(rest, r => r ? 1 : 0), width, photo.Height);
         for (var start = 0; start < rest.Length; start++)
         {
