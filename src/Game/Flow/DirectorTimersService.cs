@@ -125,8 +125,12 @@ public sealed class DirectorTimersService : IInitialisable, IUpdatable
             }
     }
 
-    static bool IsDue(TimeEventConfig each, float timer, TimerType timerType) => each.timerType == timerType
-        && (each.repeatTimeout >= 1 && timer > each.timeout + (float)each.repeatTimeout * each.firedCount || each.firedCount == 0 && (each.timeout < 1 || timer > each.timeout));
+    static bool IsDue(TimeEventConfig each, float timer, TimerType timerType)
+    {
+        if (each.timerType != timerType) return false;
+        if (each.firedCount == 0) return each.timeout < 1 || timer > each.timeout;
+        return each.repeatTimeout >= 1 && timer > each.timeout + (float)each.repeatTimeout * each.firedCount;
+    }
 
     /// <summary>Fires the event. Nobody should speak shortly before a video's end, so there the timers freeze, and the event is checked again afterwards.</summary>
     void TimerFound(TimeEventConfig found, float? timeToVideoEnd)

@@ -98,8 +98,13 @@ public sealed class DayLimitService
 
     /// <summary>Less than three minutes are left. Nothing new begins any more: whatever ends now, all go to bed after it.</summary>
     /// <param name="ahead">Whether it will be so in so many seconds.</param>
-    public bool IsSleepVerySoon(int ahead = 0) => active && !User.IsParent.Value && User.StartSessionTime.Value != 0 && User.SessionTimeLimit.Value != 0 && User.UnavailableTimeLimit.Value != 0
-        && User.StartSessionTime.Value + User.SessionTimeLimit.Value - UnixNow is >= 1 and var left && left - ahead < FirstWarning;
+    public bool IsSleepVerySoon(int ahead = 0)
+    {
+        var limited = User.StartSessionTime.Value != 0 && User.SessionTimeLimit.Value != 0 && User.UnavailableTimeLimit.Value != 0;
+        if (!active || User.IsParent.Value || !limited) return false;
+        var left = User.StartSessionTime.Value + User.SessionTimeLimit.Value - UnixNow;
+        return left >= 1 && left - ahead < FirstWarning;
+    }
 
     /// <summary>True when nothing would begin any more that a child chooses within the next seconds. Ask it before you offer him something new.</summary>
     public static bool TooLateToBegin => ServiceLocator.Resolve<DayLimitService>()?.IsSleepVerySoon(ahead: Choosing) == true;

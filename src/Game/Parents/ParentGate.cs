@@ -8,7 +8,7 @@ static class ParentGate
 {
     static readonly Color Ink = Color.Of("#43317A"), Brown = Color.Of("#7A4A1E");
 
-    /// <summary>It waits above the screen, so high, and its object is off.</summary>
+    /// <summary>The panel is created switched off, and waits above the screen until it is opened.</summary>
     public static ParentGatePanel Create(SceneObject under, string name, bool special = false, float height = 1100)
     {
         var all = new SceneObject(name, under) { Active = false };

@@ -63,7 +63,7 @@ public static class LoadingScreenService
 
         void Answer(bool ourServerDown)
         {
-            // It may come when the message has gone, or when another one is shown.
+            // The answer may come late: the message has gone, or another one is shown.
             if (question != asked || window.Alive() is not { HasMessage: true }) return;
             window.NoInternetMessage(true, ourServerDown);
             if (!ourServerDown) window.Voice.Call(ReplicsIds);

@@ -6,7 +6,7 @@ public class ActionShoot : CharacterActionBase
     SceneObject? SpellSource { get; }
     Template? Bullet { get; }
 
-    /// <summary>What has been sent; it lives on by itself.</summary>
+    /// <summary>The projectile, once it is sent. It flies on when this action has ended.</summary>
     protected SceneObject? spell { get; private set; }
 
     /// <summary>For a derived class that claims its channels and sends its projectile itself.</summary>

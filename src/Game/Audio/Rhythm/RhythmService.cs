@@ -147,7 +147,12 @@ public sealed class RhythmService : ComponentService
     /// <summary>The melody was played to its end; a paused one was not.</summary>
     public bool IsComplete() => audioSourceStarted && !held && currentAudioSource.Alive() is not { Playing: true };
     /// <summary>Also while it is paused, so that no story goes on without it.</summary>
-    public bool IsPlayingTrack(Sound? clip) => audioSources.Exists(s => s.Alive() is { } source && ReferenceEquals(source.Sound, clip) && (source.Playing || held && source.Position > 0 && source.Position < clip!.Length));
+    public bool IsPlayingTrack(Sound? clip)
+    {
+        return audioSources.Exists(source => source.Alive() is not null && ReferenceEquals(source.Sound, clip) && (source.Playing || IsHeldInside(source)));
+
+        bool IsHeldInside(Speaker source) => held && source.Position > 0 && source.Position < clip!.Length;
+    }
 
     public List<TactInfo> GetTactsInfo() => GetTactsInfo(melody is { tact: > 0 } ? (int)MathF.Ceiling(Length / melody.tact) : 0);
 

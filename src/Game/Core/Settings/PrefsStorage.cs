@@ -8,7 +8,7 @@ sealed class PrefsStorage : IStorage
 {
     const string oldTag = "Зимбл_";
     static readonly string TokenName = SettingValueUtility.GetName("User", nameof(UserSettings.AuthToken));
-    /// <summary>They change every second while somebody plays or a film runs.</summary>
+    /// <summary>The settings that change every second while somebody plays or a film runs.</summary>
     static readonly string[] Clocks = [SettingValueUtility.GetName("User", nameof(UserSettings.TotalPlayTime)), SettingValueUtility.GetName("User", nameof(UserSettings.CurrentVideoTime))];
 
     readonly string tag = App.Name + "_";

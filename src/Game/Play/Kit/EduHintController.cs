@@ -12,7 +12,7 @@ public sealed class EduHintController : Component
     /// <summary>How outlines pulse: the one of a hint that taps, as long as its hand is seen, and the one of a hint that drags. Without a curve they flash once.</summary>
     public Curve? HintAnimationCurve { get; set; } = Curve.Smooth((0, 0), (0.17f, 1), (0.33f, 0), (0.5f, 1), (0.67f, 0), (0.83f, 1), (1, 0));
     public Curve? HintAnimationCurveShort { get; set; }
-    /// <summary>What copies of models are made of.</summary>
+    /// <summary>The material of the copy that a hint shows of a model.</summary>
     public Material ghostMaterial { get; set; } = Material.Silhouette(new(0.75f, 0.9f, 1, Opacity));
     /// <summary>Only the first picture of the thing is copied, without what is below it.</summary>
     public bool removeInsideObjects { get; set; }

@@ -58,7 +58,7 @@ public sealed class CharacterSpeakCommand(CharacterBehaviorController character,
         if (speech is null) ComputeUpdate();
     }
 
-    // Nobody reports the end of a line that something else has displaced, or that a more important one didn't let begin.
+    // A line that was displaced, or that a more important one didn't let begin, never reports its end. Then it no longer holds the head.
     protected override bool DoneInThisFrame() =>
         speech is null or { Begun: true, IsActive: false } || character.Alive() is not { Object.ActiveInTree: true }
         || character.Object.Get<CharacterAnimationController>()?.GetActionInChannel(BodyChanelEnum.Head) != speech;

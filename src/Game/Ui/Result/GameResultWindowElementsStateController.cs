@@ -107,7 +107,7 @@ public sealed class GameResultWindowElementsStateController : Component
         Log.Info($"NewResultWindows: show elements, count {config.elems.Length}");
         foreach (var entry in config.elems)
         {
-            if (entry.element == ResultWindowElementType.VictoryLabel && !ShowVictoryLabel || Lost && entry.element is ResultWindowElementType.BalloonFactory or ResultWindowElementType.WinSounds || GetElemByType(entry.element) is not { } element) continue;
+            if (IsLeftOut(entry.element) || GetElemByType(entry.element) is not { } element) continue;
             if (element.IsActive && entry.startPosition is null) continue;
             if (!element.IsActive && entry.startPosition is { } start) element.SetPosition(start);
             Log.Info($"NewResultWindows: {(element.IsActive ? "move" : "show")} element {entry.element}");
@@ -118,6 +118,13 @@ public sealed class GameResultWindowElementsStateController : Component
             ParagraphsService.Run(hand = new HintCommand(Quiet, button, convertCoordinates: false));
         if (config.forceDelay is { } delay) forceNextWindowRoutine = StartRoutine(ForceNext(delay, config.waitsForPlayers));
     }
+
+    bool IsLeftOut(ResultWindowElementType element) => element switch
+    {
+        ResultWindowElementType.VictoryLabel => !ShowVictoryLabel,
+        ResultWindowElementType.BalloonFactory or ResultWindowElementType.WinSounds => Lost,
+        _ => false
+    };
 
     /// <summary>Shows a kind by the script of its skin instead.</summary>
     public IEnumerator<Wait> Show(ResultWindowType showWindow)

@@ -23,6 +23,6 @@ static class PlaceColour
         return Cloths[Array.IndexOf(votes, votes.Max())];
     }
 
-    /// <summary>What is left of a colour without its grey. The stronger the colour, the longer.</summary>
+    /// <summary>A colour without its grey, as an arrow: it points to the hue, and a strong colour has a long one.</summary>
     static Vector3 Hue(Color color) => new Vector3(color.R, color.G, color.B) - new Vector3((color.R + color.G + color.B) / 3);
 }
