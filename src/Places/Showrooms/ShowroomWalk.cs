@@ -155,11 +155,14 @@ public sealed class ShowroomWalk : Scene
         for (var i = 0; i < 90; i++)
         {
             var at = new Vector2(World.Looks.Float(-7, 7), World.Looks.Float(-3.6f, 9));
-            // Nothing may stand in the water.
-            if (floor.Holes.Exists(hole => hole.Any(p => Vector2.Distance(p, at) < 0.45f) || hole.Min(p => p.X) < at.X && hole.Max(p => p.X) > at.X && hole.Min(p => p.Y) < at.Y && hole.Max(p => p.Y) > at.Y)) continue;
+            if (floor.Holes.Exists(water => IsWet(at, water))) continue;
             var flower = Put("Flower");
             (flower.Position, flower.LocalScale, flower.Angles) = (new(at.X, 0, at.Y), new(World.Looks.Float(0.45f, 0.7f)), new(25, 0, World.Looks.Float(-12, 12)));
             flower.Add<Model>(m => (m.Mesh, m.Materials) = (Toys.Flower, [stem, World.Looks.Of(petals)]));
         }
     }
+
+    /// <summary>True in the water and on its bank.</summary>
+    static bool IsWet(Vector2 at, IReadOnlyList<Vector2> water) => water.Any(p => Vector2.Distance(p, at) < 0.45f)
+        || water.Min(p => p.X) < at.X && at.X < water.Max(p => p.X) && water.Min(p => p.Y) < at.Y && at.Y < water.Max(p => p.Y);
 }

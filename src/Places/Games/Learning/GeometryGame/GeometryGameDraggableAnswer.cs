@@ -30,7 +30,7 @@ public sealed class GeometryGameDraggableAnswer : Component, IDrag
         if (leader == touch.Finger) Object.LocalPosition = Under(touch.Position) + grip;
     }
 
-    /// <summary>What lies under a finger, measured as figures are.</summary>
+    /// <summary>The place under a finger, in the same coordinates as those of the figures.</summary>
     Vector3 Under(Vector3 pixel) => Object.Parent!.Get<Box>()!.FromScreen(pixel) is { } point ? point.Deep() : Object.LocalPosition;
 
     public void OnDragEnd(Touch touch)
