@@ -116,7 +116,11 @@ sealed class SlotMaker(SceneObject root)
     /// <summary>A light behind its things shows where the round wants something.</summary>
     public static EduCollisionIndication_flashing Glowing(SceneObject slot, Vector2 at, Vector2 size, float most)
     {
-        var glow = new SceneObject("Glow", slot) { LocalPosition = at.Deep() }.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order, s.Tint, s.Glow) = (Media.Find<Picture>(Pictures.Glow), size, Back + 1, Color.Clear, 0.2f));
+        var glow = new SceneObject("Glow", slot) { LocalPosition = at.Deep() }.Add<Sprite>(s =>
+        {
+            (s.Picture, s.DrawnSize, s.Order) = (Media.Find<Picture>(Pictures.Glow), size, Back + 1);
+            (s.Tint, s.Glow) = (Color.Clear, 0.2f);
+        });
         return slot.Add<EduCollisionIndication_flashing>(f => f.Init(glow, 0, 0.1f, most, Color.Of("#FFFBE6")));
     }
 }
