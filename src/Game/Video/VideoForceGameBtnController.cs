@@ -4,15 +4,18 @@ using Game.Parents;
 
 namespace Game.Video;
 
-/// <summary>Leads from the film to a game. The first tap only arms it, and a second one soon after goes.</summary>
+/// <summary>Leads from the film to a game. The first tap only arms it, and a second one goes. Small fingers often tap twice at once: this counts as one tap.</summary>
 public sealed class VideoForceGameBtnController : Component
 {
     public enum BtnState { Idle, Activated }
 
     const float Going = 1;
+    /// <summary>A tap that follows another one so soon belongs to it.</summary>
+    const float Twice = 0.6f;
 
     ActionConfig? clickAction;
     Delayed? activatedTimer;
+    double lastTap = double.MinValue;
     Button btn = null!;
 
     public Picture? idleStateView { get; set; }
@@ -56,7 +59,9 @@ public sealed class VideoForceGameBtnController : Component
             return;
         }
         activatedTimer?.Cancel();
-        if (currectState == BtnState.Idle)
+        var twice = Clock.Now - lastTap < Twice;
+        lastTap = Clock.Now;
+        if (twice || currectState == BtnState.Idle)
         {
             Enter(BtnState.Activated);
             activatedTimer = After(activatedTimeLimit, () => Enter(BtnState.Idle));

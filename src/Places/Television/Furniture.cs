@@ -32,14 +32,14 @@ static class Furniture
     /// <summary>Only seen when the block says to which game it leads.</summary>
     static void PutWayToGames(SceneObject buttons, VideoPlaybackController controls)
     {
-        var button = buttons.AddButton(Pictures.ButtonStar, 580, 0, static () => { }, 0.72f);
+        var button = buttons.AddButton(Pictures.ButtonBall, 580, 0, static () => { }, 0.72f);
         button.Object.Add<BumpEffect>();
         var stars = Bursts.Stars.Create(button.Object).Get<ParticleSource>()!;
         (stars.PlaysItself, stars.InWorld, stars.Object.LocalScale) = (false, false, new(100));
         button.Object.Add<VideoForceGameBtnController>(g =>
         {
             (g.btnImg, g.playbackPanel, g.activateEffect) = (button.Object.Get<Image>()!, controls, stars);
-            (g.idleStateView, g.activatedStateView) = (Media.Find<Picture>(Pictures.ButtonStar), Media.Find<Picture>(Pictures.ButtonCheck));
+            (g.idleStateView, g.activatedStateView) = (Media.Find<Picture>(Pictures.ButtonBall), Media.Find<Picture>(Pictures.ButtonCheck));
         });
     }
 

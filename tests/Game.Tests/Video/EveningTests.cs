@@ -112,19 +112,18 @@ public sealed partial class EveningTests : GameTest
     }
 
     [Fact]
-    public void The_star_beside_the_buttons_leads_to_a_game_with_a_second_tap_soon_after_the_first()
+    public void The_ball_beside_the_buttons_leads_to_a_game_with_a_second_tap_but_not_when_a_child_taps_twice_at_once()
     {
         Begin();
         Until(Plays, 10);
-        for (var tap = 0; tap < 2; tap++)
+        foreach (var pause in new[] { 240, 15, 240, 60 })
         {
+            Assert.Equal(ModuleType.Video, Director.CurrentBlock!.moduleType);
             WayToGames.ClickHandler();
-            Steps(240);
+            Steps(pause);
         }
-        Assert.Equal(ModuleType.Video, Director.CurrentBlock!.moduleType);
         WayToGames.ClickHandler();
-        WayToGames.ClickHandler();
-        Until(() => Director.CurrentBlock.moduleType == ModuleType.Game, 20);
+        Until(() => Director.CurrentBlock!.moduleType == ModuleType.Game, 20);
     }
 
     [Fact]
