@@ -65,7 +65,8 @@ public sealed class EduTransferSceneController : Component
     void Invite()
     {
         _ = new CharacterCommandGesture(character, GestureTypeEnum.PointFingerLeftFar);
-        _ = new CharacterCommandSpeak(character, showClipId, false);
+        // The hand comes each time, but the same sentence with each of them would nag.
+        if (hints % 2 == 0) _ = new CharacterCommandSpeak(character, showClipId, false);
     }
 
     void Help()
