@@ -1,5 +1,6 @@
 using Game.Audio;
 using Game.Flow.Server.Commands;
+using Game.Script.Hints;
 using Game.Video;
 
 namespace Game.Ui.Result.Elements;
@@ -9,8 +10,11 @@ public sealed class WindowElement_videoScreen : ResultWindowElement
 {
     /// <summary>The window goes on when the film hasn't begun after so many seconds.</summary>
     const float Patience = 10;
+    /// <summary>After so many seconds a hand shows how a film that the child has stopped goes on.</summary>
+    const float Quiet = 8;
 
     RewardScreenVideoController? videoScreen;
+    HintCommand? hand;
 
     /// <summary>The name of the player's template.</summary>
     public const string Player = "RewardVideoScreen";
@@ -41,6 +45,7 @@ public sealed class WindowElement_videoScreen : ResultWindowElement
             yield break;
         }
         videoScreen.VideoComplete += Complete;
+        videoScreen.videoPlaybackPanel.OnVideoPlaybackPanelEvent += said => ShowHand(said.Event == VideoPlaybackPanelEvent.Pause);
         videoScreen.Move();
         PlayOnce(Sounds.Whoosh_1);
         yield return Wait.Seconds(1);
@@ -66,6 +71,13 @@ public sealed class WindowElement_videoScreen : ResultWindowElement
         ServiceLocator.Resolve<MusicService>()?.InstantPause();
     }
 
+    void ShowHand(bool stopped)
+    {
+        ParagraphsService.End(hand);
+        hand = null;
+        if (stopped) ParagraphsService.Run(hand = new HintCommand(Quiet, videoScreen!.videoPlaybackPanel.PlayButton.Object, convertCoordinates: false));
+    }
+
     void Complete()
     {
         Report(VideoStatType.completed);
@@ -75,6 +87,7 @@ public sealed class WindowElement_videoScreen : ResultWindowElement
     /// <summary>The server counts every film that leaves the window as skipped, also after its end.</summary>
     public void StopVideo()
     {
+        ShowHand(false);
         if (videoScreen.Alive() is not { } screen) return;
         screen.StopRewardVideo();
         // It may leave before there was a film.
