@@ -29,6 +29,8 @@ public sealed partial class CharacterAnimationController : ActiveObjectAnimation
     [Inspected] public ActiveObjectBehaviorController? CarryingItem { get; set; }
     /// <summary>True: no gesture makes him drop it.</summary>
     public bool HoldsFast { get; set; }
+    /// <summary>True when his arms do nothing, or only hold a thing.</summary>
+    public bool HasFreeHands => GetActionInChannel(BodyChanelEnum.Body) is HoldingAction { HasIt: true } or not ({ IsActive: true } or { Begun: false, CalledOff: false });
     /// <summary>The edge of the screen on which he stands.</summary>
     public FrustumSide ScreenSide { get; set; } = FrustumSide.Bottom;
     [Inspected] public BaseCharacterAnimationState BaseAnimationState { get; set; }

@@ -6,6 +6,7 @@ namespace Game.Animation.Actions;
 public abstract class HoldingAction : CharacterActionBase
 {
     protected Grip grip { get; }
+    internal bool HasIt => grip.Thing is not null && character.CarryingItem == grip.Thing;
 
     protected HoldingAction(CharacterAnimationController character, ActiveObjectBehaviorController? target, Action? onComplete, Action? onCancel, TakeTypeEnum takeType)
         : base(character) => (OnComplete, OnCancel, grip) = (onComplete, onCancel, new(character, target, takeType));

@@ -12,8 +12,11 @@ public sealed class PaintBrush : Component
     /// <summary>The same part of a brush that is only drawn.</summary>
     public Sprite? DrawnPaint { get; set; }
 
+    public Color Color { get; private set; }
+
     public void SetColor(Color color)
     {
+        Color = color;
         PaintObject.Alive()?.Own().Color = color;
         DrawnPaint.Alive()?.Tint = color;
     }

@@ -125,4 +125,21 @@ public sealed class RoofTests : BlockGameTest
         Assert.Equal(PaintColors.OnPaper[3].Color, kit.brush!.Object.Get<PaintBrush>()!.PaintObject!.Material.Color);
         Assert.True(red.Object.Forward.Z < -0.8f);
     }
+
+    [Fact]
+    public void Red_holds_what_the_child_has_chosen_last_also_when_his_brush_fell_down_as_he_took_it()
+    {
+        var game = Begin<DrawingGameLegacyController>("RoofDrawing", "{}");
+        var (kit, body) = (game.paintKitGameController, game.paintKitGameController.character!.Object.Get<CharacterAnimationController>()!);
+        Until(() => body.CarryingItem == kit.brush, 30);
+        Hands.Script.Drag(body.Object.Get<CharacterPivot>()!.Head!, Spot.Of(1200, 800), 0.5f);
+        Until(() => body.CarryingItem is null, 2);
+        Until(() => body.CarryingItem == kit.brush && body.HasFreeHands, 15);
+
+        Hands.Script.Tap(game.EraserButton!.Object);
+        Steps(15);
+        Hands.Script.Tap(game.BrushButton!.Object);
+        Steps(200);
+        Assert.Equal(kit.brush, body.CarryingItem);
+    }
 }

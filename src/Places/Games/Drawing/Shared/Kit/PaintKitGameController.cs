@@ -7,7 +7,7 @@ public sealed class PaintKitGameController : Component
 {
     ColoringBookPageConfig? currentPageConfig;
     bool pageConfigChanged;
-    Action? change;
+    BrushInstrumentType chosen;
 
     public LineConfig? LineConfig => canvas?.LineConfig;
     public Paper? canvas { get; set; }
@@ -44,10 +44,9 @@ public sealed class PaintKitGameController : Component
     public void Init()
     {
         if (paintButtons.Select(static b => b.Object.Get<PaintKitGamePaintButton>()).FirstOrDefault(static b => b is not null) is not { } first) return;
-        change = null;
         // Whoever has wiped on the last page holds a brush again.
         if (currentBrush == BrushInstrumentType.Eraser) ChangeItems(BrushInstrumentType.Brush);
-        currentBrush = BrushInstrumentType.Brush;
+        currentBrush = chosen = BrushInstrumentType.Brush;
         LineConfig?.brush = BrushTool;
         SetColor(first.color, BrushTool, first: true);
     }
@@ -55,15 +54,9 @@ public sealed class PaintKitGameController : Component
     public void SetColor(Color color, PaintTool instrument, bool first)
     {
         currentColor = color;
-        // While he still fetches the sponge, the child may want his colour back.
-        if (LineConfig is not { } line || currentBrush == BrushInstrumentType.Brush && !line.brush.Erases && line.Color == color) return;
-        (line.Color, line.brush) = (color, instrument);
+        if (LineConfig is not { } line || chosen == BrushInstrumentType.Brush && line.Color == color) return;
+        (line.Color, line.brush, chosen) = (color, instrument, BrushInstrumentType.Brush);
         if (character is not null && first) _ = new CharacterCommandChangePaintbrush(character, brush, color);
-        else change = () =>
-        {
-            ChangeItems(BrushInstrumentType.Brush);
-            brush?.Object.Get<PaintBrush>()?.SetColor(color);
-        };
         brushInstrument?.SetColor(color);
     }
 
@@ -80,16 +73,27 @@ public sealed class PaintKitGameController : Component
 
     public void SetBrush(PaintTool instrument, BrushInstrumentType type)
     {
-        change = type == currentBrush ? null : () => ChangeItems(type);
+        chosen = type;
         LineConfig?.brush = instrument;
     }
 
-    /// <summary>Behind his back he changes what he holds. Whom the child has just carried away comes back first.</summary>
+    /// <summary>As soon as his hands are free, he fetches from behind his back what the child has chosen, or what he lost when the child carried him away.</summary>
     public override void OnFrame()
     {
-        if (change is null || character is not { State: CharacterStateEnum.Available }) return;
-        _ = new CharacterCommandTargetedGesture(character, TargetedGestureTypeEnum.HideAndShowItem, onTargetReached: change);
-        change = null;
+        if (character is not { State: CharacterStateEnum.Available }) return;
+        var body = character.Object.Get<CharacterAnimationController>()!;
+        if (Holds(body) || !body.HasFreeHands) return;
+        _ = new CharacterCommandTargetedGesture(character, TargetedGestureTypeEnum.HideAndShowItem, onTargetReached: TakeChosen);
+    }
+
+    bool Holds(CharacterAnimationController body) =>
+        body.CarryingItem == GetInstrument(chosen) && (chosen != BrushInstrumentType.Brush || brush?.Object.Get<PaintBrush>() is not { } paint || paint.Color == currentColor);
+
+    /// <summary>The child may have chosen again since his hand went behind his back.</summary>
+    void TakeChosen()
+    {
+        ChangeItems(chosen);
+        if (chosen == BrushInstrumentType.Brush) brush?.Object.Get<PaintBrush>()?.SetColor(currentColor);
     }
 
     public void ChangeItems(BrushInstrumentType type)
@@ -98,7 +102,7 @@ public sealed class PaintKitGameController : Component
         currentBrush = type;
         if (GetInstrument(type) is not { } tool || character is null) return;
         // His hand holds one thing at a time, and lets go of the other.
-        _ = new ActionBindItem(character.Object.Get<CharacterAnimationController>()!, tool);
+        _ = new ActionTakeItem(character.Object.Get<CharacterAnimationController>()!, tool, instant: true);
         character.SavedState.CarryingItem = tool;
     }
 
