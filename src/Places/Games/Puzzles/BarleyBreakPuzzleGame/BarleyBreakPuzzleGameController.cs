@@ -19,8 +19,10 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
     BarleyBreakPuzzlePlace[,] places = new BarleyBreakPuzzlePlace[0, 0];
     BarleyBreakPuzzleElement?[,] elements = new BarleyBreakPuzzleElement?[0, 0];
     bool busy, gameStarted, whole;
-    /// <summary>How many slides were left to undo when he was nearest to the whole picture.</summary>
-    int nearest;
+    /// <summary>When the child was nearest to the whole picture: how many slides were left to undo, and how many tiles lay in their places.</summary>
+    int nearest, mostAtHome;
+
+    int AtHome => placesList.Count(static place => place.element?.rightPlace == place);
 
     public int size { get; set; } = 4;
     /// <summary>How many slides mix the tiles.</summary>
@@ -82,7 +84,7 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
         mouse.MoveIn(Gap.position, PartSize);
         slides.Add((Arrangement(), null));
         MixPuzzle(mix);
-        nearest = slides.Count;
+        (nearest, mostAtHome) = (slides.Count, AtHome);
     }
 
     /// <summary>Slides tiles by chance. No slide undoes the one before.</summary>
@@ -155,9 +157,9 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
             PlaySoundOneShot(SlideSound);
             MoveElement(tile, instant: false);
         }
-        // Who slides tiles to and fro gets nowhere.
-        ChildActed(inVain: slides.Count >= nearest);
-        nearest = Math.Min(nearest, slides.Count);
+        // Who slides tiles to and fro gets nowhere. Who finds a way of his own needs no hand that leads him back.
+        ChildActed(inVain: slides.Count >= nearest && AtHome <= mostAtHome);
+        (nearest, mostAtHome) = (Math.Min(nearest, slides.Count), Math.Max(mostAtHome, AtHome));
     }
 
     void CheckComplete()
