@@ -7,8 +7,9 @@ using Places;
 const int Width = 1280, Height = 720;
 
 // The window loop. It runs as many frames as the time since the last picture needs, up to 4; on a slower machine the world slows down.
-if (args.Contains("--help") || args.Contains("-h"))
+if (args.Any(static argument => argument is "-h" || argument.StartsWith("--", StringComparison.Ordinal) && argument is not ("--dev" or "--quit-after")))
 {
+    // Whoever has misspelt an option sees this, too.
     Console.WriteLine("""
         ./play [SCENE or BLOCK] [--dev] [--quit-after SECONDS]
         Without a name the game begins as for a child; ./stage list tells all names.

@@ -20,14 +20,15 @@ sealed class Options
         for (var i = 1; i < args.Length; i++)
         {
             if (!args[i].StartsWith("--", StringComparison.Ordinal)) Names.Add(args[i]);
+            else if (!IsKnown(args[i])) throw new StageTrouble($"There is no option {args[i]}; ./stage alone tells which there are");
             else if (args[i] is "--each" or "--log" or "--dev" or "--touch" or "--patient" or "--wrong" or "--cuddles" or "--russian" or "--film" or "--heard") given.Add((args[i], "yes"));
             else if (i + 1 < args.Length) given.Add((args[i], args[++i]));
             else throw new StageTrouble($"{args[i]} needs a value");
         }
     }
 
-    /// <summary>A slip of the pen, which would otherwise change nothing without a word. "--share" is what clumsy tells its own helpers.</summary>
-    public string? Unknown => given.Select(g => g.Name).FirstOrDefault(name => name != "--share" && !Regex.IsMatch(Guide.Text, Regex.Escape(name) + @"\b"));
+    /// <summary>"--share" is what clumsy tells its own helpers.</summary>
+    static bool IsKnown(string option) => option == "--share" || Regex.IsMatch(Guide.Text, Regex.Escape(option) + @"\b");
 
     public bool Has(string name) => given.Exists(g => g.Name == name);
     public IEnumerable<string> All(string name) => given.Where(g => g.Name == name).Select(g => g.Value);

@@ -12,7 +12,6 @@ SceneList.Fill();
 try
 {
     var options = new Options(args);
-    if (options.Unknown is { } option) throw new StageTrouble($"There is no option {option}; ./stage alone tells which there are");
     Game.Core.Settings.DeveloperMode.Begin(options.Has("--dev"));
     // A game tells a lot about itself. What went wrong must not get lost in it.
     if (!options.Has("--log") && !options.Has("--dev")) Log.Written += static (level, text) => { if (level != LogLevel.Info) Log.Print(level, text); };
@@ -38,7 +37,7 @@ try
         "dots" when options.Names.Count > 0 => DotSheets.Draw(options.Names[0], options.Names.GetRange(1, options.Names.Count - 1), options),
         "poses" when options.Names.Count > 1 => Poses.Draw(options.Names[0], options.Names.GetRange(1, options.Names.Count - 1), options),
         "" or "help" or "--help" or "-h" => Help(),
-        _ => throw new StageTrouble($"There is no command \"{options.Command}\" with {options.Names.Count} names; ./stage alone tells what there is")
+        _ => throw new StageTrouble($"\"{options.Command}\" is no command, or a name is missing after it; ./stage alone tells what there is")
     };
 }
 catch (StageTrouble trouble)
