@@ -12,7 +12,7 @@ public sealed class ShowOutlineEffect : Component
     Outline? outline;
     /// <summary>With the lines that they have themselves.</summary>
     List<(Sprite Picture, Color Own)> pictures = [];
-    IReadOnlyList<FlatOutline> flat = [];
+    FlatOutline[] flat = [];
     Color color = Color.White;
     int lastCallPriority;
     Tween? pulse;
@@ -51,7 +51,7 @@ public sealed class ShowOutlineEffect : Component
         SetOutlineAlpha(0);
         (this.color, lastCallPriority) = (color, priority);
         // Games exchange pictures, so they are looked up each time.
-        flat = Object.AllBelow<FlatOutline>(sleeping: true);
+        flat = [.. Object.AllBelow<FlatOutline>(sleeping: true)];
         pictures = [.. Object.AllBelow<Sprite>(sleeping: true).Where(picture => picture.Glow == 0 && picture.Object.GetAbove<FlatOutline>() is null).Select(picture => (picture, picture.Outline))];
         outline = Object.GetBelow<Outline>(sleeping: true);
         if (outline is null && Object.GetBelow<Model>(sleeping: true) is not null) outline = Object.Add<Outline>(o => o.Tint = Color.Clear);

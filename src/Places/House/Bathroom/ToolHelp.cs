@@ -34,7 +34,8 @@ public sealed class ToolHelp : Component
 
     public override void OnFrame()
     {
-        var now = Tools.Select(static row => row.Tool).FirstOrDefault(static tool => tool.isActive);
+        CleaningTool? now = null;
+        for (var i = 0; i < Tools.Count && now is null; i++) if (Tools[i].Tool.isActive) now = Tools[i].Tool;
         if (now != tool) tapperHelp.Done();
         else if (now?.IsDragging != true || tapperHelp.Shown) return;
         tool = now;

@@ -21,7 +21,11 @@ sealed class NightWatch : Component
 
     public override void OnFrame()
     {
-        if (morning || ServiceLocator.Resolve<Director>() is not { wakingUpOnCurrentScene: true } director) return;
+        if (!morning && ServiceLocator.Resolve<Director>() is { wakingUpOnCurrentScene: true } director) GetUp(director);
+    }
+
+    void GetUp(Director director)
+    {
         morning = true;
         foreach (var friend in Scenes.All<Sleeper>()) friend.GetUp();
         After(Stretching, () => director.ExitCurrentBlock(new() { success = true, param = "wakeUp" }));

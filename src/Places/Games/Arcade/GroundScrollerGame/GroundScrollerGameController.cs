@@ -56,7 +56,7 @@ public sealed partial class GroundScrollerGameController : GameBaseController, I
     /// <summary>Sent when they are on their feet again after that.</summary>
     public Signal GotUp { get; set; } = new();
 
-    IEnumerable<CharacterAnimationController> Followers => character3 is null ? [character2] : [character2, character3];
+    CharacterAnimationController[] Followers => field ??= character3 is null ? [character2] : [character2, character3];
     float Passed => background.GetPassedRange() * moveDirection;
     bool NeedDoubleDrag => !fastEnd && Passed > rangeToComplete / 2;
     bool DrivesItself => forcedFinishing1 || forcedFinishing2;

@@ -196,10 +196,13 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
             if (background.ObstacleGroups.Find(row => !row.Passed) is not { } next) return currentRoad;
             var steps = background.RangeTo(next) / runSpeed / Step - 0.5f;
             if (next.Prize >= 0 && Math.Abs(next.Prize - currentRoad) <= steps) return next.Prize;
-            // Of two that are equally near, the one with the strawberry.
-            return Enumerable.Range(0, roadsCount).Where(road => next.Obstacles[road].Alive()?.Get<Bush>() is null).MinBy(road => 2 * Math.Abs(road - currentRoad) - (road == next.Prize ? 1 : 0));
+            return NearestFree(next);
         }
     }
+
+    /// <summary>Of two that are equally near, the one with the strawberry.</summary>
+    int NearestFree(ObstaclesGroup row) =>
+        Enumerable.Range(0, roadsCount).Where(road => row.Obstacles[road].Alive()?.Get<Bush>() is null).MinBy(road => 2 * Math.Abs(road - currentRoad) - (road == row.Prize ? 1 : 0));
 
     /// <summary>Between two bushes one runs straight on.</summary>
     bool IsInARow => background.ObstacleGroups.Exists(row => row.Passed && background.RangeTo(row) > -2);

@@ -19,5 +19,5 @@ sealed record SkyPromise(string Name, string Paint, string Sign, SkyLook Sky, Co
     public static readonly IReadOnlyList<SkyPromise> All = [Blue, Purple, Red, Yellow];
 
     /// <summary>Whoever hasn't chosen gets the blue one, to which Zimble goes.</summary>
-    public static SkyPromise Of(SkyLook sky) => All.FirstOrDefault(promise => promise.Sky == sky) ?? Blue;
+    public static SkyPromise Of(SkyLook sky) => sky == Purple.Sky ? Purple : sky == Red.Sky ? Red : sky == Yellow.Sky ? Yellow : Blue;
 }
