@@ -9,12 +9,15 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
     /// <summary>The line that names the animal, as the friends' rows read it.</summary>
     public const string PictureLine = "pictureLine";
     const float timeToNextHintMax = 20, timeToHandHintMax = 3;
+    /// <summary>A child who taps the first dot again and again hears its number only every so many seconds.</summary>
+    const float BetweenOnes = 4;
 
     readonly DotToDotGameOutputParameters outputParameters = new();
     DotToDotGameRoundOutputParameters round = new();
     DotToDotLevelData? levelData;
     int currentDotSoundIndex, starScore1, starScore2, starScore3;
     float timeToNextHint = timeToNextHintMax;
+    double nextOne;
     bool gameActive;
 
     public Dot2DotIntroMode introMode { get; set; }
@@ -151,7 +154,9 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
     public void OnThreadTaken(bool atFirstDot)
     {
         PlaySoundOneShot(Media.Find<Sound>(Sounds.Tap));
-        if (atFirstDot) Count(dotsEngine.LastNumber);
+        if (!atFirstDot || Clock.Now < nextOne) return;
+        nextOne = Clock.Now + BetweenOnes;
+        Count(dotsEngine.LastNumber);
     }
 
     public void OnDotConnected(int index, int number)
