@@ -1,6 +1,7 @@
 using Game.Audio.Rhythm;
 using Game.Characters.Commands.Reactions;
 using Game.Input.Pads;
+using Game.Parents;
 using Game.Ui;
 using static Game.Script.CharacterGameCommand;
 
@@ -184,7 +185,9 @@ public sealed class PianoGame : GameScene
                 new InTurn(Act.Call(rules.PointAtAnyKey), new OneOf(zuri.Say(Voices.PianoGame_highest), vavo.SayAny("CallToTapPiano"), red.SayAny("CallToTapPiano"))))])
             .On(LongPause2, () => [Act.Call(() => rules.PointAt(rules.MelodyButtons[0])), zuri.SayOneOf(Voices.PianoGame_choose, Voices.PianoGame_inside)])
             .On(LongPauseHint2, () => [Act.Call(rules.PointAtKey), zuri.SayOneOf(Voices.PianoGame_bird, Voices.PianoGame_your)])
-            .On(Complete, () => [new AtOnce(zuri.Say(Voices.PianoGame_whole), vavo.Gesture(GestureTypeEnum.JoyJumpWithClap), red.Gesture(GestureTypeEnum.JoyJump)), new OneOf(vavo.SayToTheEnd(Voices.PianoGame_dance), red.SayToTheEnd(Voices.PianoGame_again))])
+            .On(Complete, () => [new AtOnce(zuri.Say(Voices.PianoGame_whole), vavo.Gesture(GestureTypeEnum.JoyJumpWithClap), red.Gesture(GestureTypeEnum.JoyJump)),
+                // Shortly before bedtime nobody asks for another song.
+                new If(static _ => DayLimitService.TooLateToBegin, vavo.SayToTheEnd(Voices.PianoGame_dance), otherwise: new OneOf(vavo.SayToTheEnd(Voices.PianoGame_dance), red.SayToTheEnd(Voices.PianoGame_again)))])
             .On(FinishGame, () => [Act.Call(rules.Bow), Either(() => rules.HasPlayed, zuri.Say(Voices.PianoGame_bye), zuri.React(ComplexCommandType.GameOver))]);
     }
 
