@@ -28,7 +28,7 @@ public abstract partial class EduBaseGameController
     protected void SaveStatsAndSendRequest()
     {
         SaveEndGameStatistics(false);
-        SendGameDataRequestPrivate(OnResultCompleteWait);
+        SendGameDataRequestPrivate();
     }
 
     void SaveEndGameStatistics(bool exitByBackButton)
@@ -39,7 +39,7 @@ public abstract partial class EduBaseGameController
         if (gameSuccess) outputparameters.starsResult = 3;
     }
 
-    void SendGameDataRequestPrivate(Action? onComplete)
+    void SendGameDataRequestPrivate()
     {
         if (resultSent)
         {
@@ -50,11 +50,11 @@ public abstract partial class EduBaseGameController
         resultSent = true;
         if (block is null || Director.CurrentBlock != block)
         {
-            onComplete?.Invoke();
+            OnResultCompleteWait();
             return;
         }
         // An answer that never comes is as good as one that changes nothing.
-        _ = new ServerCommandUpdateGameEndWindows(new() { id = block.id, moduleName = block.moduleName, moduleType = block.moduleType }, _ => onComplete?.Invoke(), _ => onComplete?.Invoke(), Exit());
+        _ = new ServerCommandUpdateGameEndWindows(new() { id = block.id, moduleName = block.moduleName, moduleType = block.moduleType }, _ => OnResultCompleteWait(), _ => OnResultCompleteWait(), Exit());
     }
 
     ExitDataGame Exit() => new() { success = outputparameters.success, data = outputparameters, payload = block?.resultPayload };
@@ -115,9 +115,11 @@ public abstract partial class EduBaseGameController
 
     void OnBackButtonPressed()
     {
+        // The director has heard it first. Where no way leads back, the exercise goes on, and only its end has a result.
+        if (!Director.ExitingBlockFromMenu) return;
         StopListening();
         SaveEndGameStatistics(true);
-        if (!resultSent) SendGameDataRequestPrivate(null);
+        if (!resultSent) SendGameDataRequestPrivate();
     }
 
     /// <summary>The result as it stands now, for the one who leaves.</summary>
@@ -125,7 +127,7 @@ public abstract partial class EduBaseGameController
     {
         SaveEndGameStatistics(exitByBackButton);
         // The director leaves at once, and then it is too late to tell the server.
-        if (exitByBackButton && !resultSent) SendGameDataRequestPrivate(null);
+        if (exitByBackButton && !resultSent) SendGameDataRequestPrivate();
         else CheckName();
         return Exit();
     }

@@ -35,6 +35,17 @@ public sealed class TappingTests : BoardTest<EduTapCorrectGameController>
     }
 
     [Fact]
+    public void After_a_back_button_that_leads_nowhere_the_exercise_goes_on_to_its_end()
+    {
+        var back = BackButton.Create();
+        Begin("Tap", Five, 3, Round(1, [1]));
+        back.OnBackBtnClicked.Send();
+        Tap(1);
+        Settle();
+        Assert.Equal((true, false), (Over, Rules.outputparameters.exitByBackButton));
+    }
+
+    [Fact]
     public void Who_hammers_on_the_scenery_sees_the_right_thing_without_having_to_stop()
     {
         var canvas = new SceneObject("Canvas");
