@@ -120,7 +120,7 @@ static partial class Effects
         ["Introduction.Light.FX.fxcommon_jump2"] = () => Mix(0.35, (0, Slide(270, 860, 0.16, 0.7)), (0.02, Air(800, 2800, 0.12, 0.15)), (0.13, Slide(700, 980, 0.08, 0.25))),
 
         // Toy trucks. The motor runs round and round without a seam.
-        ["Engine"] = () => Motor(12, 72, 0.6), ["EngineIdles"] = () => Motor(7, 54, 0.25),
+        ["Engine"] = () => Motor(12, 72, 0.6), ["EngineIdles"] = () => Motor(7, 54, 0.25, light: true),
         ["Crash.1"] = () => Rattle(1), ["Crash.2"] = () => Rattle(1.16),
         ["Horn.1"] = () => Honk(60, 64), ["Horn.2"] = () => Honk(67, 71), ["Horn.3"] = () => Honk(53, 57),
         ["Backwards"] = () => Mix(0.4, (0, Quiet(Note("clarinet", 81, 0.2), 0.7))),
@@ -281,7 +281,8 @@ static partial class Effects
     }
 
     /// <summary>A second of little explosions in a tin can, each a soft thump with a ring of its own.</summary>
-    static Wave Motor(int beats, int tone, double loud)
+    /// <param name="light">With less of the deep tones, which small loudspeakers hardly play.</param>
+    static Wave Motor(int beats, int tone, double loud, bool light = false)
     {
         var voice = new float[Rate];
         var chance = new Random(5);
@@ -294,7 +295,7 @@ static partial class Effects
             // Whole waves in each second, so that the end meets the beginning.
             // The high ones sound with each beat only: that is the rattle of the tin.
             double hum = 0, rattle = 0;
-            for (var n = 1; n <= 6; n++) hum += Math.Sin(Math.Tau * tone * n * t + n) / (n * 0.7 + 0.3);
+            for (var n = 1; n <= 6; n++) hum += Math.Sin(Math.Tau * tone * n * t + n) / (n * 0.7 + 0.3) * (light ? Math.Min(1, n / 4.0) : 1);
             for (var n = 7; n <= 22; n++) rattle += Math.Sin(Math.Tau * tone * n * t + n * n) / n;
             voice[i] = (float)(hum * (0.25 + thump * 0.75) * 0.3 + rattle * thump * thump * 0.5);
         }
