@@ -26,6 +26,8 @@ public sealed class EduCharacterSpeakControl : Component
         }
         if (!started) _ = new ActionLookAt(body, Camera.Main?.Object);
         started = true;
+        // The child has to understand him, also while another friend complains of being poked.
+        ServiceLocator.Resolve<CharactersService>()?.HushAllBut(host.CharacterName);
         var touched = false;
         _ = new CharacterCommandSpeakMultiple(host, body, ids, Done, () =>
         {
