@@ -114,13 +114,13 @@ public sealed class TicklishCloud : StoryScene
     GraphNode Waters(Action errand) => new InTurn(Finishes(errand), Then(() => NoonGarden.Refresh(lawn, flowers.Count(f => f.Fresh) / (float)flowers.Count)));
 
     GraphNode Shakes() => new InTurn(
-        Far(), Then(vavo.ShakeOff), Together(Vavo.Gesture(GestureTypeEnum.DanceRotate), new InTurn(Pause(0.8f), Then(() => zuri.Level = 0.9f), Zuri.Say(Voices.TicklishCloud_wet, GestureTypeEnum.HeadRetraction))),
+        Far(), Then(vavo.ShakeOff), Together(Vavo.Gesture(GestureTypeEnum.DanceRotate), new InTurn(Pause(0.8f), Then(() => zuri.Level = 0.9f), Role.LetAllFinish(), Zuri.Say(Voices.TicklishCloud_wet, GestureTypeEnum.HeadRetraction))),
         Together(Zuri.Laugh(), Vavo.Laugh()));
 
-    /// <summary>It stays on his nose while he speaks of it.</summary>
+    /// <summary>It stays on his nose while he speaks of it. Zuri, whom the child taps for it, may still protest.</summary>
     GraphNode Drips() => new InTurn(
         Then(() => LittleCloud.Drip(hat.Position + new Vector3(0, 0.7f, -0.25f), 0.85f, 1, rainbow.Object.Get<Speaker>()!)), Pause(0.5f), Then(() => drop.Active = true), Pause(0.2f),
-        Vavo.Say(Voices.TicklishCloud_drop), Then(() => drop.Active = false));
+        Role.LetAllFinish(), Vavo.Say(Voices.TicklishCloud_drop), Then(() => drop.Active = false));
 
     void Bloom()
     {
