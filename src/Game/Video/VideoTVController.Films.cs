@@ -160,9 +160,16 @@ public sealed partial class VideoTVController
         }
     }
 
+    /// <summary>A list that comes while the row is away or on its way is shown as soon as the row stands.</summary>
+    void UpdateRow()
+    {
+        rowIsOld = !relatedController.panelPresenter.isReady;
+        if (!rowIsOld) relatedController.UpdateBar();
+    }
+
     void OnRelatedLoaded(bool search)
     {
-        if (loaded) relatedController.UpdateBar();
+        if (loaded) UpdateRow();
         if (waiting == (search ? Awaited.Search : Awaited.Related))
         {
             waiting = Awaited.Nothing;

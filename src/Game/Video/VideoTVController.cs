@@ -13,7 +13,7 @@ public sealed partial class VideoTVController : Component
     ServerCommandVideos? requestVideoCommand;
     readonly CurrentVideoClipModel videoClipData = new();
     int loadingStep, loadingVideoOnlyStep;
-    bool loaded, waitingPullTvBack, visibleConsideringAnimation;
+    bool loaded, waitingPullTvBack, visibleConsideringAnimation, rowIsOld;
 
     public VideoPlaybackController videoPlaybackController { get; set; } = null!;
     public VideoRelatedController relatedController { get; set; } = null!;
@@ -41,7 +41,12 @@ public sealed partial class VideoTVController : Component
             LoadError($"RelatedOnDataError: {error}");
         };
         relatedController.OnRelatedClicked += OnRelatedClicked;
-        relatedController.OnPanelPresented += shown => { if (shown) LoadingQueueNext(); };
+        relatedController.OnPanelPresented += shown =>
+        {
+            if (!shown) return;
+            if (rowIsOld) UpdateRow();
+            LoadingQueueNext();
+        };
     }
 
     public override void OnStart()
