@@ -7,6 +7,7 @@ public sealed class Skater : Component
 
     Sprite body = null!;
     bool led;
+    string shown = "";
     Vector3 lastPlace;
     Vector2 way = Vector2.UnitX;
 
@@ -43,7 +44,8 @@ public sealed class Skater : Component
         var speed = Clock.Delta > 0 ? step.Length() / Clock.Delta : 0;
         var glides = leads || speed > 0.35f;
         if (glides && speed > 0.1f) way = Vector2.Lerp(way, Vector2.Normalize(step), Calc.Clamp01(Clock.Delta * 12));
-        body.Picture = Media.Find<Picture>(glides ? Glides[(int)(Clock.Now / StepSeconds) % Glides.Length] : Waits);
+        var look = glides ? Glides[(int)(Clock.Now / StepSeconds) % Glides.Length] : Waits;
+        if (look != shown) body.Picture = Media.Find<Picture>(shown = look);
         body.FlipX = glides && way.X < -0.05f;
         var slope = MathF.Atan2(way.Y, MathF.Abs(way.X)) * Calc.ToDegrees * (body.FlipX ? -1 : 1);
         Object.Angles = new(0, 0, !glides ? 0 : OnBelly ? slope : slope * 0.12f);
