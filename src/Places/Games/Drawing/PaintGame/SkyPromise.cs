@@ -16,8 +16,6 @@ sealed record SkyPromise(string Name, string Paint, string Sign, SkyLook Sky, Co
         Yellow = new("yellow", "#FFC727", Pictures.SignCrane,
             new(Color.Of("#F5A93A"), Color.Of("#FFD662"), Color.Of("#FFF7CF")) { SunPlace = new(-13, 9), SunSize = 2.4f, Sun = Color.Of("#FFFBE0"), Cloud = Color.Of("#FFF1C2") }, new(1.18f, 1.04f, 0.72f), new(0.9f, 0.72f, 0.7f));
 
-    public static readonly IReadOnlyList<SkyPromise> All = [Blue, Purple, Red, Yellow];
-
     /// <summary>Whoever hasn't chosen gets the blue one, to which Zimble goes.</summary>
     public static SkyPromise Of(SkyLook sky) => sky == Purple.Sky ? Purple : sky == Red.Sky ? Red : sky == Yellow.Sky ? Yellow : Blue;
 }
