@@ -13,8 +13,8 @@ public sealed class TellsBedtime : Component
 
     GlobalEventsService? events;
     float silence;
-    // He has begun it, and nobody has heard all of it yet.
-    bool wasCutOff;
+    // He has begun a warning, and nobody has heard all of it yet.
+    bool begun;
 
     public CharacterNamesEnum Who { get; set; }
     public Func<bool> SomebodySpeaks { get; set; } = null!;
@@ -35,7 +35,7 @@ public sealed class TellsBedtime : Component
     {
         // Behind the stars after a game nobody sees him, and another friend speaks there.
         silence = SomebodySpeaks() || Director.GameIsOver || ServiceLocator.Resolve<Director>() is { Leaving: true } ? 0 : silence + Clock.Delta;
-        if (silence < (wasCutOff ? LongPause : Pause) || events is null) return;
+        if (silence < (begun ? LongPause : Pause) || events is null) return;
         if (events.HasGlobalEvent(GlobalEventType.SleepWarning)) Tell(events, GlobalEventType.SleepWarning);
         else if (events.HasGlobalEvent(GlobalEventType.SleepWarningSoon)) Tell(events, GlobalEventType.SleepWarningSoon);
     }
@@ -43,13 +43,13 @@ public sealed class TellsBedtime : Component
     void Tell(GlobalEventsService events, GlobalEventType warning)
     {
         silence = 0;
-        wasCutOff = true;
+        begun = true;
         if (SoundBank.Instance.GetSoundById(Who, $"{warning}") is { } line) Say(line, Heard);
         else Heard();
 
         void Heard()
         {
-            wasCutOff = false;
+            begun = false;
             events.RemoveEvent(warning);
         }
     }

@@ -328,13 +328,18 @@ public sealed class GameSceneTests : GameTest
         finally { Screen.Shape(ScreenTurn.Landscape); }
     }
 
-    [Theory, InlineData(RightReaction), InlineData(RightReaction2), InlineData(WrongReaction)]
-    public void Who_has_answered_needs_no_hand_any_more(CharacterGameCommand reaction)
+    void ShowHand()
     {
         Until(() => game.Ends == 1);
         game.PointAt(host.Object.Position);
         Steps(10);
         Assert.NotEmpty(Hint.Way);
+    }
+
+    [Theory, InlineData(RightReaction), InlineData(RightReaction2), InlineData(WrongReaction)]
+    public void Who_has_answered_needs_no_hand_any_more(CharacterGameCommand reaction)
+    {
+        ShowHand();
         game.SendCommand(reaction);
         Steps(10);
         Assert.Empty(Hint.Way);
@@ -343,10 +348,7 @@ public sealed class GameSceneTests : GameTest
     [Fact]
     public void When_the_game_ends_the_hand_goes_and_the_time_is_written_down()
     {
-        Until(() => game.Ends == 1);
-        game.PointAt(host.Object.Position);
-        Steps(10);
-        Assert.NotEmpty(Hint.Way);
+        ShowHand();
         game.SendCommand(Complete);
         Steps(60);
         Assert.Empty(Hint.Way);
