@@ -64,7 +64,7 @@ public sealed class EduTransfer : FriendsScene
         // They don't hang on the picture, which pops up from nothing with them.
         var stars = Praise.Found(way).Create().Get<ParticleSource>()!;
         (stars.Object.Position, stars.Shape, stars.PlaysItself) = (way.Position, EmitShape.Ring(0.8f), false);
-        Put("Greeting").Add<EduTransferSceneController>(c =>
+        var greeting = Put("Greeting").Add<EduTransferSceneController>(c =>
             {
                 c.btnObj = way;
                 c.btnEffect = stars;
@@ -72,7 +72,12 @@ public sealed class EduTransfer : FriendsScene
                 c.clickClip = Media.Find<Sound>(Sounds.Sparkle);
                 c.showClip = Media.Find<Sound>(Sounds.Show);
             });
-        Put("Bedtime").Add<Bedtime>(b => b.Friend = host.Get<CharacterBehaviorController>()!);
+        Put("Bedtime").Add<Bedtime>(b =>
+        {
+            b.Friend = host.Get<CharacterBehaviorController>()!;
+            // The quiet time begins anew. Otherwise he would invite once more, in the middle of his good night.
+            b.Hush = () => greeting.Object.Get<SilenceClock>()?.Restart();
+        });
         if (alone) Put("Start").Add<StartsAlone>();
     }
 

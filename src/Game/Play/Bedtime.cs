@@ -41,7 +41,8 @@ public sealed class Bedtime : Component
     {
         // Behind the stars after a game nobody sees him, and they lead to bed by themselves.
         overdue = IsOver && !Director.GameIsOver ? overdue + Clock.Delta : 0;
-        if ((chosen is not null || overdue > Patience) && goodNight is not { Running: true }) goodNight = StartRoutine(SayGoodNight());
+        if (chosen is null && overdue <= Patience) goodNight?.Stop();
+        else if (goodNight is not { Running: true }) goodNight = StartRoutine(SayGoodNight());
     }
 
     IEnumerator<Wait> SayGoodNight()

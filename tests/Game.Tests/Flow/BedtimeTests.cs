@@ -84,6 +84,28 @@ public sealed class BedtimeTests : GameTest
     }
 
     [Fact]
+    public void Who_finishes_an_exercise_during_the_good_night_sees_all_his_stars()
+    {
+        ComeLate("SurpriseOne", null, left: 0);
+        Until(SaysGoodNight);
+        Director.GameIsOver = true;
+        Steps(60 * 15);
+        Assert.NotEqual(ModuleType.Sleep, Director.CurrentBlock!.moduleType);
+    }
+
+    [Fact]
+    public void Before_an_exercise_nobody_invites_the_child_in_the_middle_of_the_good_night()
+    {
+        ComeLate("EduAmount1to3", null, left: 600);
+        // The first hand comes without a word, the second one with an invitation.
+        Until(static () => Hint.Way.Count > 0);
+        Steps(60 * 6);
+        LeaveTimeToPlay(0);
+        Until(SaysGoodNight, 2);
+        Until(static () => Director.CurrentBlock!.moduleType == ModuleType.Sleep, 5);
+    }
+
+    [Fact]
     public void Who_is_cut_off_by_his_own_words_waits_until_he_has_said_them_all()
     {
         ComeLate("HouseBuilder", null, left: 170);
@@ -105,7 +127,7 @@ public sealed class BedtimeTests : GameTest
     static ParentsPage OpenParentsPageDuringGoodNight(string place, string? tapped, int left = 150)
     {
         ComeLate(place, tapped, left);
-        Until(() => Voices().Any(static voice => voice.Sound!.Name.Contains(GoodNight, StringComparison.Ordinal)), seconds: 140);
+        Until(SaysGoodNight, seconds: 140);
         Steps(30);
         ServiceLocator.Resolve<ParentControlService>()!.ShowParentPanel(false);
         Until(() => Scenes.All<ParentsPage>().Any());
@@ -123,5 +145,6 @@ public sealed class BedtimeTests : GameTest
         if (tapped is not null) Hands.Script.Tap(Scenes.Find(tapped)!);
     }
 
+    static bool SaysGoodNight() => Voices().Any(static voice => voice.Sound!.Name.Contains(GoodNight, StringComparison.Ordinal));
     static IEnumerable<Speaker> Voices() => Scenes.All<CharacterPivot>().Select(static friend => friend.AudioSource).OfType<Speaker>().Where(static voice => voice is { Playing: true, Sound: not null });
 }

@@ -16,10 +16,10 @@ public abstract partial class EduBaseGameController
         gameOver = true;
         Log.Info("game over! ");
         SaveStatsAndSendRequest();
-        var done = Once(CheckResultResponseAndExitGame);
         // He looks forward to the next exercise.
         Bedtime.OrBegin(() =>
         {
+            var done = Once(CheckResultResponseAndExitGame);
             if (characterSpeakControl is { } host) host.PlayReplics(model.voiceData?.outro1, done);
             else done();
         });
