@@ -30,7 +30,13 @@ public sealed partial class CharacterAnimationController : ActiveObjectAnimation
     /// <summary>True: no gesture makes him drop it.</summary>
     public bool HoldsFast { get; set; }
     /// <summary>True when his arms do nothing, or only hold a thing.</summary>
-    public bool HasFreeHands => GetActionInChannel(BodyChanelEnum.Body) is HoldingAction { HasIt: true } or not ({ IsActive: true } or { Begun: false, CalledOff: false });
+    public bool HasFreeHands => GetActionInChannel(BodyChanelEnum.Body) switch
+    {
+        null or HoldingAction { HasIt: true } => true,
+        // It begins in the next frame.
+        { Begun: false, CalledOff: false } => false,
+        var action => !action.IsActive
+    };
     /// <summary>The edge of the screen on which he stands.</summary>
     public FrustumSide ScreenSide { get; set; } = FrustumSide.Bottom;
     [Inspected] public BaseCharacterAnimationState BaseAnimationState { get; set; }

@@ -4,11 +4,12 @@ namespace Game.Play;
 public sealed class SilenceClock : Component
 {
     /// <summary>So many seconds a child may try on his own.</summary>
-    const float Trying = 20;
+    const float Longest = 20;
 
     readonly List<(float Seconds, Action Help)> steps = [];
-    float silence, tried;
-    bool tries;
+    float silence;
+    // Since he began to try in vain; none while he does nothing, or gets on.
+    float? trying;
     int next;
 
     /// <summary>Whether the child could act now. Otherwise the clock stands still.</summary>
@@ -22,10 +23,10 @@ public sealed class SilenceClock : Component
     }
 
     /// <summary>Called when the child has done something.</summary>
-    public void Restart() => (silence, tried, tries, next) = (0, 0, false, 0);
+    public void Restart() => (silence, trying, next) = (0, null, 0);
 
     /// <summary>Called when he has done something that didn't bring him on. However busy he is, the next help comes some time.</summary>
-    public void Tried() => (silence, tries) = (0, true);
+    public void Tried() => (silence, trying) = (0, trying ?? 0);
 
     /// <summary>Called when a long help has been said to its end: only now it is silent again.</summary>
     public void Wait() => silence = 0;
@@ -34,10 +35,10 @@ public sealed class SilenceClock : Component
     {
         if (steps.Count == 0 || !Counts()) return;
         silence += Clock.Delta;
-        if (tries) tried += Clock.Delta;
+        trying += Clock.Delta;
         var (seconds, help) = steps[next];
-        if (silence < seconds && tried < Trying) return;
-        (silence, tried, tries, next) = (0, 0, false, Math.Min(next + 1, steps.Count - 1));
+        if (silence < seconds && (trying ?? 0) < Longest) return;
+        (silence, trying, next) = (0, null, Math.Min(next + 1, steps.Count - 1));
         help();
     }
 }
