@@ -162,7 +162,7 @@ public sealed class CommandGraph
     /// <summary>Another friend may still be finishing what he has said in the row before. Only his own next line cuts him off.</summary>
     internal static IEnumerable<GraphNode> AfterTheOthers(GraphNode step)
     {
-        if (step.Below<CharacterTask>().FirstOrDefault(static task => task is SpeakingTask or ISpokenStep) is { } line)
+        if (step.Below<CharacterTask>().FirstOrDefault(static task => task is SpeakingTask or ISpokenStep or CharacterTaskSpeakNumber) is { } line)
             yield return Act.WaitUntil(() => !CharactersService.SomebodySpeaksBut(IsThere(line.characterTransform) ? line.characterTransform.Value : null));
         yield return step;
 
