@@ -30,6 +30,8 @@ public abstract class FriendsScene : Scene
             Put("Paragraphs").Add<ParagraphsService>();
         }
         FriendsFloor.Put(this, Eye, -Eye.Object.Position.Z, WalkArea.X, WalkArea.Y);
+        // Nobody sees the ground, so fingers reach what lies behind it.
+        Eye.Layers &= ~Layers.Mask("Ground");
         return alone;
     }
 

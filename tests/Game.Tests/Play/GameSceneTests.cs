@@ -181,7 +181,8 @@ public sealed class GameSceneTests : GameTest
         traveller.Object.Position += new Vector3(30, 0, 0);
         var touches = ServiceLocator.Resolve<MultiTouchService>()!;
         var belly = Camera.Main!.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0));
-        Assert.Equal((gate, host.Object), (touches.GetTouchTarget(960, 540)?.Object, touches.GetTouchTarget(belly.X, belly.Y)?.Object));
+        // Between the camera and the gate lies the ground on which the host stands.
+        Assert.Equal((gate, gate, host.Object), (touches.GetTouchTarget(960, 420)?.Object, Pointers.At(new(960, 420, 0)), touches.GetTouchTarget(belly.X, belly.Y)?.Object));
         Assert.InRange(belly.X, 0, 500);
         Assert.Equal((traveller, Camera.Main), (CameraTransformService.Showing(gate.Position), CameraTransformService.Showing(host.Object.Position)));
     }
