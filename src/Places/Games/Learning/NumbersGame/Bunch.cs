@@ -51,7 +51,7 @@ sealed class Bunch : Component
             {
                 var place = Balloons[i].Object.Parent!;
                 var x = gap * (at - (first + row - 1) / 2f);
-                var y = Calc.Lerp(top - 0.24f * size, Low + 0.5f * size, rows == 1 ? 0.4f : row / (rows - 1f));
+                var y = Calc.Lerp(top - 0.3f * size, Low + 0.5f * size, rows == 1 ? 0.4f : row / (rows - 1f));
                 place.LocalScale = new(size);
                 var blown = place.Get<WindBlown>()!;
                 blown.Home = new(x, y + (at % 2 == 0 ? 0.04f : -0.04f), 0);
