@@ -10,7 +10,10 @@ public sealed partial class GameResultWindow
     public const string Folder = "Ui/Result";
 
     static readonly string[] Borrowed =
-        [Pictures.ButtonHome, Pictures.ButtonRepeat, Pictures.ButtonPlay, Pictures.BalloonRed, Pictures.BalloonYellow, Pictures.BalloonBlue, Pictures.BalloonGreen, Pictures.BalloonPurple, Pictures.BalloonOrange];
+    [
+        Pictures.ButtonHome, Pictures.ButtonRepeat, Pictures.ButtonPlay, Pictures.ButtonRight,
+        Pictures.BalloonRed, Pictures.BalloonYellow, Pictures.BalloonBlue, Pictures.BalloonGreen, Pictures.BalloonPurple, Pictures.BalloonOrange
+    ];
 
     /// <summary>All elements, back to front.</summary>
     static readonly (ResultWindowElementType Type, Func<SceneObject, ResultWindowElement> Create)[] Furniture =

@@ -29,6 +29,9 @@ public sealed class WindowElement_getBtn : ResultWindowElement
         if (!Switch(isActive)) yield break;
         if (isActive)
         {
+            // Below a film a triangle would promise to play it, and take it away instead.
+            var belowFilm = windowContext?.GetElemByType(ResultWindowElementType.VideoScreen)?.IsActive == true;
+            btn.Object.Get<Image>()!.Picture = Media.Find<Picture>(belowFilm ? Pictures.ButtonRight : Pictures.ButtonPlay);
             PlayOnce(Sounds.Show);
             Pop(effect);
             yield return Wait.Seconds(0.25f);
