@@ -1,5 +1,6 @@
 using Game.Characters.Commands.Reactions;
 using Game.Flow.Models;
+using Game.Play;
 using Game.Video;
 
 namespace Game.Flow;
@@ -39,7 +40,8 @@ public partial class Director
                 break;
             case ModuleType.Game or ModuleType.Scenario when CharactersService.InMidSentence:
                 waitingNextSceneForSleep = true;
-                ServiceLocator.Resolve<CoroutineService>()?.StartRoutine(GoSleepAfterSentence());
+                // A friend who says good night leads to bed himself. He begins as soon as it is quiet, and would be cut off at once.
+                if (Scenes.Find<Bedtime>() is null) ServiceLocator.Resolve<CoroutineService>()?.StartRoutine(GoSleepAfterSentence());
                 break;
             case ModuleType.Game or ModuleType.Scenario: GoSleepForce(); break;
             default: waitingNextSceneForSleep = true; break;

@@ -19,6 +19,21 @@ public sealed class BedtimeTests : GameTest
     public void Instead_of_something_new_a_friend_says_good_night(string place, string? tapped)
     {
         ComeLate(place, tapped);
+        AssertAllOfGoodNightIsHeard();
+    }
+
+    /// <summary>A game ends in the first pause after bedtime, and he uses the same pause.</summary>
+    [Fact]
+    public void Who_is_in_the_middle_of_a_sentence_at_bedtime_says_good_night_afterwards()
+    {
+        ComeLate("HouseBathroom", null);
+        Until(() => Voices().Any());
+        LeaveTimeToPlay(0);
+        AssertAllOfGoodNightIsHeard();
+    }
+
+    static void AssertAllOfGoodNightIsHeard()
+    {
         var (last, share) = ("", 0f);
         Until(() =>
         {
