@@ -34,7 +34,7 @@ public sealed partial class HouseBathroom
         [
             CallOrChat
             (
-                Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(3),
+                new If(static _ => !Bedtime.IsTooLate, Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what)), Act.Wait(3),
                 // Whoever only does what the hand shows would stay for ever.
                 new If(_ => offered, new HandTask(static () => new HintCommandWayHome(0), 15), otherwise: Act.Wait(5))
             )
@@ -53,7 +53,9 @@ public sealed partial class HouseBathroom
         [
             Act.Call(() => Bar.Active = true), Look(Overview, Wide), .. OutOfTub(),
             new If(_ => visit.EndsWithWash, Zimble.Gesture(GestureTypeEnum.WavingHand),
-                otherwise: new If(_ => visit.HasWashedEnough, GoHome(), otherwise: Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap)))
+                otherwise: new If(_ => visit.HasWashedEnough, GoHome(),
+                    // Another wash would end in the middle.
+                    otherwise: new If(static _ => Bedtime.IsTooLate, Zimble.Gesture(GestureTypeEnum.JoyJumpWithClap), otherwise: Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap))))
         ])
         .On($"{BathroomGameState.Exit}", () => []);
 
