@@ -96,7 +96,6 @@ static class Furniture
     {
         var back = PadTemplates.Back.Create(canvas);
         var pad = back.Get<PadController>()!;
-        back.Get<Box>()!.Pin(0, 1, 24, -24);
         var microphone = new SceneObject("Microphone", canvas);
         microphone.Add<Box>(b =>
         {

@@ -39,15 +39,17 @@ public static class PadTemplates
         return pad;
     });
 
-    /// <summary>An arrow that leads back.</summary>
+    /// <summary>An arrow in the upper left corner that leads back.</summary>
     public static readonly Template Back = new("BackPad", () =>
     {
         var pad = new SceneObject("Back");
         var skin = pad.AddImage(Pictures.ButtonBack);
         skin.TakesTouches = true;
-        pad.Add<Box>(b => b.Size = skin.OwnSize);
+        // It hangs by its middle: there it grows and shrinks, and its stars fly from there.
+        pad.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored, b.Size) = (new(0, 1), new(0, 1), new(104, -104), skin.OwnSize));
         var content = new SceneObject("Content", skin.Object).Add<Image>(i => i.Enabled = false);
         pad.Add<BumpEffect>();
+        pad.Add<GUIProxyEffect>();
         pad.Add<Springy>(s => (s.Give, s.Sound) = (0.07f, Media.Find<Sound>(Sounds.BackBtn_click)));
         pad.Add<PadController>(p =>
         {

@@ -22,7 +22,6 @@ public static class MenuStand
 
         var back = PadTemplates.Back.Create(canvas);
         (back.Name, back.Active) = ("MenuBack", false);
-        back.Get<Box>()!.Pin(0, 1, 24, -24);
         canvas.Add<MenuCharacterFollowController>(f => f.character = guide);
         EnergyPanel.Put(canvas);
         return canvas.Add<MenuSceneController>(m => (m.categoryVideoScenarioGameMenu, m.backButtonPadController) = (row, back.Get<PadController>()!));
