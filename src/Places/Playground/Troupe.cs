@@ -120,12 +120,28 @@ public sealed class Troupe : Component
     /// <summary>A feeling lasts for some seconds, or until the next one.</summary>
     public void Feel(EmotionTypeEnum feeling)
     {
-        Each(friend => _ = new ActionEmotionWithImage(friend, feeling, weight: 1, time: FeelingTime));
+        Each(friend =>
+        {
+            _ = new ActionEmotionWithImage(friend, feeling, weight: 1, time: FeelingTime);
+            friend.GetActiveAction<ActionCry>()?.Cancel();
+            if (feeling == EmotionTypeEnum.Grief && friend.CarryingItem is null) Weep(friend);
+        });
         thoughts?.Cancel();
         thoughts = After(FeelingTime, () =>
         {
-            foreach (var friend in Friends) friend.Object.Get<CharacterPivot>()!.EmotionImage!.SetEmotion(EmotionTypeEnum.None);
+            foreach (var friend in Friends)
+            {
+                friend.Object.Get<CharacterPivot>()!.EmotionImage!.SetEmotion(EmotionTypeEnum.None);
+                friend.GetActiveAction<ActionCry>()?.Cancel();
+            }
         });
+    }
+
+    /// <summary>Until somebody comforts him: whatever ends his crying also dries his tears.</summary>
+    static void Weep(CharacterAnimationController friend)
+    {
+        _ = new ActionTears(friend, null, null, value: 1);
+        _ = new ActionCry(friend, null, () => _ = new ActionTears(friend, null, null, value: 0), CryStateEnum.Sobbing);
     }
 
     public void TurnAround() => Each(friend =>

@@ -67,6 +67,25 @@ public sealed class PlaygroundTests : GameTest
     }
 
     [Fact]
+    public void Whoever_is_comforted_weeps_no_more() => Assert.Empty(Lines(() =>
+    {
+        Open("Playground");
+        Steps(30);
+        Hands.Script.Tap(Scenes.Find("Feel")!);
+        Steps(40);
+        Hands.Script.Tap(Scenes.Find("Grief")!);
+        Steps(120);
+        Assert.Equal(4, Weeping());
+        Hands.Script.Tap(Friends.GetCharacterByName(CharacterNamesEnum.Zimble)!.Object);
+        Steps(90);
+        Assert.Equal(3, Weeping());
+        Steps(180);
+        Assert.Equal(0, Weeping());
+
+        static int Weeping() => Friends.GetAllCharacters().Count(c => c.Object.Get<CharacterPivot>()!.CryEmitters.Exists(e => e.Get<ParticleSource>()!.Most > 0));
+    }));
+
+    [Fact]
     public void A_block_leads_to_it()
     {
         Assert.Empty(Lines(() =>
