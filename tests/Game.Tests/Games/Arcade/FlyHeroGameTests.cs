@@ -61,6 +61,20 @@ public sealed class FlyHeroGameTests : BlockGameTest
         Assert.True(Flies(game));
     }
 
+    /// <summary>Small hands often rest at the lower edge.</summary>
+    [Fact]
+    public void Led_down_to_the_ground_he_runs_as_fast_as_he_flies()
+    {
+        var game = Ready();
+        Steps(190);
+        Hands.Script.Press(Spot.Of(1500, 60));
+        Steps(90);
+        var from = game.GetCharacter().Position.X;
+        Steps(60);
+        Assert.Equal(game.FlySpeed.X, game.GetCharacter().Position.X - from, 0.1f);
+        Assert.Equal(0, Hero(game).Animator.Number(AnimatorNames.FlyHeroY));
+    }
+
     [Fact]
     public void The_next_press_doesnt_cut_off_his_cheer()
     {

@@ -47,7 +47,7 @@ public abstract class FlightScene : GameScene
         hero.Get<Shadow>()!.Enabled = false;
         // He leaves the picture of the beginning behind him, and nothing ends below him but the lowest strip of scenery.
         foreach (var side in new[] { "Left", "Right", "Top", "Bottom" }) Find($"{side}Wall")!.Active = false;
-        Put("Below").Add<BoxShape>(b => (b.Center, b.Size, b.Pickable) = (new(0, -0.5f, 0), new(20000, 2, 4), false));
+        PutGround();
         Put("Music").AddMusic(Above.Music, 0.7f);
         game.Add<GameIntroSkipper>();
         return game.Add<FlyHeroGameController>(g =>
@@ -62,10 +62,21 @@ public abstract class FlightScene : GameScene
             (g.ThunderSlider, g.MagnetSlider) = (Ring(Above.Faster, "#FF6FA3", 0), Ring(Above.Magnet, "#FFB93A", 1));
             g.Tune = Put("Tune").Add<NoteTune>(t => t.Song = Above.Song);
             var flier = Equip(g, hero);
-            flier.Get<Body>()!.LockedMoves = Axes.Z;
+            (flier.Get<Body>()!.LockedMoves, flier.Get<Body>()!.Grip) = (Axes.Z, 0);
             g.CharacterCollider = flier.Add<ScrollerGameCharacterCollider>();
             PutShots(flier);
         });
+    }
+
+    /// <summary>Whoever is led down to it runs there, and is no slower than in the air.</summary>
+    void PutGround()
+    {
+        var ground = Put("Below");
+        ground.Layer = Layers.Named("Ground");
+        ground.Add<Body>(b => (b.Kind, b.Grip) = (BodyKind.Kinematic, 0));
+        ground.Add<BoxShape>(b => (b.Center, b.Size, b.Pickable) = (new(0, -0.5f, 0), new(20000, 2, 4), false));
+        // A little higher, it tells who is there.
+        ground.Add<BoxShape>(b => (b.Center, b.Size, b.Pickable, b.Trigger) = (new(0, -0.4f, 0), new(20000, 2, 4), false, true));
     }
 
     /// <summary>They move along with him: all of the sky, and a near one for the time in which he speaks.</summary>
