@@ -6,9 +6,10 @@ static class HouseLook
     public const string Wood = "#E9B777", DarkWood = "#B97C48", Plaster = "#FFE3C4", Beam = "#A56B3E", Frame = "#FFF6E4";
 
     /// <summary>Sun through the window, redder in the evening. At night only lamps shine: everybody keeps his colour, and the walls are dim.</summary>
-    public static Light[] Light(Scene scene)
+    /// <param name="time">Another time of day than now.</param>
+    public static Light[] Light(Scene scene, Daytime? time = null)
     {
-        var (sun, air) = Now switch
+        var (sun, air) = (time ?? Now) switch
         {
             Daytime.Morning => (new Color(1.1f, 0.92f, 0.74f), new Color(0.68f, 0.59f, 0.66f)),
             Daytime.Evening => (new(0.98f, 0.74f, 0.55f), new(0.62f, 0.53f, 0.6f)),

@@ -15,7 +15,8 @@ static class Kitchen
 
     public static ZoraraDadiGamePlatform Put(Scene scene)
     {
-        HouseLook.Light(scene);
+        // Above the roof the sun shines at any hour.
+        HouseLook.Light(scene, Daytime.Day);
         var room = scene.Put("Kitchen");
         room.LocalScale = new(RoomSize);
         HouseLook.Floor(room, Wide / RoomSize, 3.8f, -2.1f);
