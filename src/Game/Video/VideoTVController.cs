@@ -247,7 +247,8 @@ public sealed partial class VideoTVController : Component
         }
         visibleConsideringAnimation = false;
         videoViewMediator?.PauseVideo();
-        videoViewMediator?.Hide();
+        // The film may have gone already, or not yet be back.
+        CloseVideo();
     }
 
     public void PauseVideo(bool pause)
