@@ -18,11 +18,14 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
 {
     const string EndingShow = "endingShow", EndingActionType = "endingActionType", CurrentIdleNodeName = "currentIdleNodeName", TimeEventNodeName = "timeEventNodeName",
         SayReplyId = "sayReplyId", ShowVideoPlayer = "showVideoPlayer", Idle = "idle";
+    const float LateAgain = 25;
 
     DirectorTimersService? directorTimersService;
     VideoBlockModel? videoBlockModel;
     VideoSceneTreeType currentTree;
     Delayed? ticking;
+    /// <summary>When a child who tapped was last told that it is late.</summary>
+    double toldLate = double.MinValue;
     /// <summary>The branch that ran at the last look.</summary>
     string timeEventNodeName = "";
     /// <summary>The event for which the film waits.</summary>
@@ -266,9 +269,12 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
     /// <summary>Shortly before bedtime nothing that is in the menu would begin any more. So the films go on until the friends fall asleep.</summary>
     static bool OffersInVain(ActionConfig? action) => action is { type: ActionType.Menu } && DayLimitService.TooLateToBegin;
 
+    /// <summary>Who taps on and on hears it now and then, and in between the film.</summary>
     void SayThatItIsLate()
     {
         if (blackboard.Get<string>(TimeEventNodeName) != blackboard.Get<string>(CurrentIdleNodeName)) return;
+        if (Clock.Now < toldLate + LateAgain || CharactersService.SomebodySpeaksBut(characterBehaviorController.Alive()?.Object)) return;
+        toldLate = Clock.Now;
         ApplyTimerEvent(new() { type = TimeEventType.Engagement, names = ["sayReply"], pauseVideo = true, sayReplyId = (int)ComplexCommandType.SleepWarningSoon });
     }
 

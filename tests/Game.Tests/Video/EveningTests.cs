@@ -146,7 +146,12 @@ public sealed partial class EveningTests : GameTest
         Until(Plays);
         Assert.False(menu.IsActive);
         Until(() => !voice.Playing);
+        // Who taps on and on watches on, and hears it again after a while.
         Steps(120);
+        WayToGames.ClickHandler();
+        Steps(120);
+        Assert.True(Plays() && !voice.Playing);
+        Steps(1500);
         WayToGames.ClickHandler();
         Until(() => voice.Playing && !Player.IsPlaying());
         Until(Plays);
