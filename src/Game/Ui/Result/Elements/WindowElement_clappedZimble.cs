@@ -65,6 +65,8 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
     public void Say(string subject)
     {
         if (!IsActive) return;
+        // A game may end by itself while its host is still saying something.
+        ServiceLocator.Resolve<CharactersService>()?.HushAllBut(CharacterNamesEnum.None);
         stage!.Voice.Sound = SoundBank.Instance.GetSoundById(stage.Who, subject);
         stage.Voice.Play();
     }
