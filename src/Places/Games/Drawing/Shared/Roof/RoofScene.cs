@@ -15,7 +15,7 @@ public abstract class RoofScene : GameScene
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Games/Drawing/Roof"];
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Red;
-    protected override float HostAt => 0.845f;
+    protected override float HostAt => 0.866f;
     protected override string Task => Voices.RoofDrawing_task;
     protected override bool EndsAtBedtime => false;
 

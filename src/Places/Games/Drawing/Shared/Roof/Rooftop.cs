@@ -24,7 +24,7 @@ static class Rooftop
         PutSmoke(chimney);
         var cock = chimney.AddSprite(Pictures.RoofCock, -0.55f, 4.25f, -46).Object;
         cock.Add<Weathercock>();
-        wall.AddSprite(Pictures.RoofHatch, half - 4.1f, -3.85f, -42);
+        wall.AddSprite(Pictures.RoofHatch, half - 3.7f, -3.85f, -42);
         wall.AddSprite(Pictures.RoofTiles, 0, -4.25f, -44);
     }
 
