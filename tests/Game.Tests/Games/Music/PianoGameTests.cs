@@ -108,6 +108,15 @@ public sealed class PianoGameTests : GameTest
     }
 
     [Fact]
+    public void Who_rests_hears_that_she_teaches_songs_and_who_taps_her_is_asked_which_one()
+    {
+        var zuri = game.Host!.Object.Get<CharacterAnimationController>()!;
+        Until(() => zuri.HasJustSaid(Voices.PianoGame_teach), 35);
+        Hands.Script.Tap(game.Host!.Object);
+        Until(() => zuri.HasJustSaid(Voices.PianoGame_choose), 5);
+    }
+
+    [Fact]
     public void A_song_that_is_left_takes_its_next_part_along()
     {
         Choose("SongStar");

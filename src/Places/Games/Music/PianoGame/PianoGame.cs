@@ -175,21 +175,19 @@ public sealed class PianoGame : GameScene
             .On(StartGame, () => [Act.Call(() => rules.ShowPiano()), zuri.Greet(), zuri.Say(Voices.PianoGame_hello)])
             .On(SayHelp, () => [zuri.SayOneOf(Voices.PianoGame_your, Voices.PianoGame_turn)])
             .On(SayHelp2, () => [Act.Call(() => rules.PointAt(rules.MelodyButton)), zuri.Say(Voices.PianoGame_notes)])
-            .On(SayHelp3, () => [Either(() => rules.IsLearning, zuri.Say(Voices.PianoGame_free), zuri.Say(Voices.PianoGame_choose))])
+            .On(SayHelp3, () => [new If(_ => rules.IsLearning, zuri.Say(Voices.PianoGame_free), otherwise: zuri.Say(Voices.PianoGame_choose))])
             .On(SayHelp4, () => [zuri.SayAny("PianoFreePlay")])
             // A word between two parts, and now and then for who plays whatever he likes.
-            .On(SayHelp5, () => [Either(() => rules.IsLearning, zuri.SayOneOf(Voices.PianoGame_bravo, Voices.PianoGame_lovely, Voices.PianoGame_yes),
-                new OneOf(vavo.SayAny("PianoFreePlay"), red.SayAny("PianoFreePlay"), zuri.SayAny("PianoFreePlay")))])
+            .On(SayHelp5, () => [new If(_ => rules.IsLearning, zuri.SayOneOf(Voices.PianoGame_bravo, Voices.PianoGame_lovely, Voices.PianoGame_yes),
+                otherwise: new OneOf(vavo.SayAny("PianoFreePlay"), red.SayAny("PianoFreePlay"), zuri.SayAny("PianoFreePlay")))])
             .On(LongPause, () => [new OneOf(
-                new InTurn(Act.Call(rules.PointOn), Either(() => rules.MayGo, zuri.Say(Voices.PianoGame_tired), zuri.Say(Voices.PianoGame_teach))),
+                new InTurn(Act.Call(rules.PointOn), new If(_ => rules.MayGo, zuri.Say(Voices.PianoGame_tired), otherwise: zuri.Say(Voices.PianoGame_teach))),
                 new InTurn(Act.Call(rules.PointAtAnyKey), new OneOf(zuri.Say(Voices.PianoGame_highest), vavo.SayAny("CallToTapPiano"), red.SayAny("CallToTapPiano"))))])
             .On(LongPause2, () => [Act.Call(() => rules.PointAt(rules.MelodyButtons[0])), zuri.SayOneOf(Voices.PianoGame_choose, Voices.PianoGame_inside)])
             .On(LongPauseHint2, () => [Act.Call(rules.PointAtKey), zuri.SayOneOf(Voices.PianoGame_bird, Voices.PianoGame_your)])
             .On(Complete, () => [new AtOnce(zuri.Say(Voices.PianoGame_whole), vavo.Gesture(GestureTypeEnum.JoyJumpWithClap), red.Gesture(GestureTypeEnum.JoyJump)),
                 // Shortly before bedtime nobody asks for another song.
                 new If(static _ => DayLimitService.TooLateToBegin, vavo.SayToTheEnd(Voices.PianoGame_dance), otherwise: new OneOf(vavo.SayToTheEnd(Voices.PianoGame_dance), red.SayToTheEnd(Voices.PianoGame_again)))])
-            .On(FinishGame, () => [Act.Call(rules.Bow), Either(() => rules.HasPlayed, zuri.Say(Voices.PianoGame_bye), zuri.React(ComplexCommandType.GameOver))]);
+            .On(FinishGame, () => [Act.Call(rules.Bow), new If(_ => rules.HasPlayed, zuri.Say(Voices.PianoGame_bye), otherwise: zuri.React(ComplexCommandType.GameOver))]);
     }
-
-    static GraphNode Either(Func<bool> asked, GraphNode yes, GraphNode no) => new InTurn(new While(new Ask(_ => asked()), new InTurn(yes)), new While(new Ask(_ => !asked()), new InTurn(no)));
 }
