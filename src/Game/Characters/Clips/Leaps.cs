@@ -6,7 +6,7 @@ namespace Game.Characters.Clips;
 public static class Leaps
 {
     /// <summary>The height of the middle of a curled body, around which it turns.</summary>
-    const float Middle = 0.42f;
+    internal const float Middle = 0.42f;
 
     internal static readonly Pose Ball = Stand + "Hips squash.04 x10, Spine x10, Chest x14, Head x22, Step* up.13 ahead.09 x-10, UpperArm* z-4 x-50, LowerArm* x-70";
 
@@ -29,8 +29,8 @@ public static class Leaps
         .Key(seconds, Stand + "Step* up-.01 ahead.02 x-14, Hips up.02 squash-.06, Chest x4, Head x12, UpperArm* z84 y-8, LowerArm* z20"), seconds * 0.06f,
             seconds * 0.94f, 360, Middle).Heard(0.02f, Sounds.Whoosh_1);
 
-    /// <summary>Turns the whole body forward around a point at this height instead of around the feet.</summary>
-    public static Clip Tumble(Clip clip, float from, float till, float degrees, float middle)
+    /// <summary>Turns the whole body forward around a point at this height instead of around the feet. Meanwhile he can rise.</summary>
+    public static Clip Tumble(Clip clip, float from, float till, float degrees, float middle, float low = 0, float high = 0)
     {
         const int parts = 20;
         for (var i = 0; i <= parts; i++)
@@ -38,7 +38,7 @@ public static class Leaps
             var angle = degrees * i / parts;
             var (sin, cos) = MathF.SinCos(angle * Calc.ToRadians);
             clip.Touch(from + (till - from) * i / parts,
-                FormattableString.Invariant($"Root x{angle:0.#} up{middle * (1 - cos):0.####} ahead{-middle * sin:0.####}"), Ease.Linear);
+                FormattableString.Invariant($"Root x{angle:0.#} up{Calc.Lerp(low, high, (float)i / parts) + middle * (1 - cos):0.####} ahead{-middle * sin:0.####}"), Ease.Linear);
         }
         return clip;
     }

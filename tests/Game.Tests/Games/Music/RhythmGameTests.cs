@@ -39,11 +39,13 @@ public sealed class RhythmGameTests : BlockGameTest
     {
         sea.SetSafeZone(1000);
         List<(string Mark, float Late)> landings = [];
+        HashSet<string> leaps = [];
         sea.OnJumpDownComplete += row => landings.Add((clock.musicMarkers[row.Marker].name, clock.GetTime() - clock.musicMarkers[row.Marker].position));
         for (var i = 1; i < 60 * 100 && !record.success; i++)
         {
             // Long frames while he is in the air.
             World.Step(clock.musicMarkers.Exists(mark => MathF.Abs(mark.position - clock.GetTime()) < 0.35f) || i % 100 > 0 ? 1 / 60f : 0.3f);
+            leaps.Add(game.Host!.Object.Get<CharacterAnimationController>()!.Animator.State());
             if (i % 1000 > 0) continue;
             // The child's parents look something up.
             clock.Pause(withSound: false);
@@ -54,6 +56,8 @@ public sealed class RhythmGameTests : BlockGameTest
         Assert.All(landings, landing => Assert.InRange(landing.Late, -0.001f, 2 / 60f));
         Assert.Equal((true, 0, landings.Count), (record.success, record.falls, record.platformGoodHits + record.platformNormalHits));
         Assert.Equal(sea.StartPosition.Position.Y, game.Host!.Object.Position.Y, 0.01f);
+        // Over the widest gaps he turns somersaults.
+        Assert.Contains(leaps, static leap => leap.StartsWith("RhythmSaltoStart", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -40,8 +40,8 @@ public sealed class RhythmGameTerrain : Component
     public SceneObject character { get; set; } = null!;
     public RhythmGamePulsingLight? PulsingLight { get; set; }
 
-    /// <summary>In cubes, and in beats.</summary>
-    public int SpawnRange { get; set; } = 7;
+    /// <summary>In cubes, and in beats: farther than the widest leap of the tunes, or he wouldn't know how to jump.</summary>
+    public int SpawnRange { get; set; } = 9;
     public float cubeSize { get; set; } = 1;
     public float MoveSpeed { get; set; }
     public float borderLeft { get; private set; }
