@@ -52,7 +52,8 @@ public sealed class JigsawDriver : Component
         for (var i = 0; i < cut.Count; i++)
         {
             var place = new SceneObject($"place_{i}", Object) { LocalPosition = cut[i].Place.Deep() };
-            cut[i].Show(place, null, Size, Place).Tint = Color.Of("#A9784F").Fade(0.16f);
+            // The picture shimmers through the wood, so that the child sees what belongs where.
+            cut[i].Show(place, Album.Texture, Size, Place).Tint = Color.White.Fade(0.3f);
             cut[i].ShowEdge(new("Edge", place), Edge / 2, Place + 1).Tint = Color.White.Fade(0.8f);
             place.Add<EduMatchAnimation_moveToPoint>();
             places.Add(place);
