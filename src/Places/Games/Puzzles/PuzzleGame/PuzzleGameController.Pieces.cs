@@ -37,9 +37,11 @@ public sealed partial class PuzzleGameController
     PuzzleGame_piece PutContainer(int i)
     {
         var place = new SceneObject($"piece_{i}", containersParent) { LocalPosition = pieces[i].Place.Deep() };
-        var light = pieces[i].Show(new("Light", place), null, PictureSize, Places);
+        // The picture shimmers through, so that the child sees what belongs where.
+        pieces[i].Show(new("Picture", place), album.Texture, PictureSize, Places).Tint = Color.White.Fade(0.4f);
+        var light = pieces[i].Show(new("Light", place), null, PictureSize, Places + 1);
         light.Tint = Color.White.Fade(0.25f);
-        pieces[i].ShowEdge(new("Edge", place), EdgeWidth / 2, Places + 1).Tint = Color.White.Fade(0.5f);
+        pieces[i].ShowEdge(new("Edge", place), EdgeWidth / 2, Places + 2).Tint = Color.White.Fade(0.5f);
         place.Add<EduMatchAnimation_moveToPoint>(m => m.Init(matchEffect));
         place.Add<EduCollisionIndication_flashing>(f => f.Init(light, 0.25f, 0.15f, 0.5f, Indication));
         return place.Add<PuzzleGame_piece>(p => p.Init(i, PieceType.Container));
