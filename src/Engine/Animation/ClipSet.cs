@@ -11,4 +11,7 @@ public sealed class ClipSet
     }
 
     public Clip? Find(string name) => clips.GetValueOrDefault(name);
+
+    /// <summary>The clips of both. Of two with the same name, this set's own counts.</summary>
+    public ClipSet Over(ClipSet others) => new([.. others.clips.Values, .. clips.Values]);
 }

@@ -8,7 +8,7 @@ public sealed class AnimationSettings
     public static AnimationSettings Instance { get; } = new();
 
     public AnimatorPlan AnimatorController => FriendPlan.Plan;
-    /// <summary>Clips that play in place of the plan's own of the same names; a friend with clips of his own keeps those.</summary>
+    /// <summary>Clips that play in place of the plan's own of the same names. Where a friend has a clip of his own, he keeps it.</summary>
     public ClipSet? AnimatorOverrideController { get; set; }
 }
 

@@ -59,7 +59,7 @@ public sealed partial class CharacterAnimationController : ActiveObjectAnimation
         (pivot, effectsPlayer) = (Object.Get<CharacterPivot>()!, Object.Get<CharacterEffectsPlayer>());
         Register(BodyChanelEnum.Base, BodyChanelEnum.Body, BodyChanelEnum.Head, BodyChanelEnum.LookAt, BodyChanelEnum.Emotion, BodyChanelEnum.Tears, BodyChanelEnum.FaceEmotion);
         Animator ??= Object.GetBelow<Animator>()!;
-        Animator.Clips ??= AnimationSettings.Instance.AnimatorOverrideController;
+        if (AnimationSettings.Instance.AnimatorOverrideController is { } common) Animator.Clips = Animator.Clips?.Over(common) ?? common;
         // He stands still until his scene gives him a first idle.
         _ = new ActionIdle(this);
     }

@@ -74,6 +74,21 @@ public sealed class FriendActionTests : GameTest
     }
 
     [Fact]
+    public void A_clip_of_the_settings_plays_for_all_friends_except_those_who_have_their_own()
+    {
+        AnimationSettings.Instance.AnimatorOverrideController = new(new Clip("Rotate90", 7), new Clip("Hello", 7));
+        try
+        {
+            foreach (var one in new[] { Cast.Zimble, Cast.Zuri, Cast.Vavo, Cast.Red })
+            {
+                var newcomer = one.Create().Get<CharacterAnimationController>()!;
+                Assert.Equal((7, false), (newcomer.GetClip("Rotate90")!.Length, newcomer.GetClip("Hello")!.Length == 7));
+            }
+        }
+        finally { AnimationSettings.Instance.AnimatorOverrideController = null; }
+    }
+
+    [Fact]
     public void A_gesture_that_was_called_off_is_never_done()
     {
         var heard = new List<string>();
