@@ -61,8 +61,6 @@ public sealed class Face : Component
 
     public void Say(MouthShape shape, float strength = 1) => (mouth, speech) = (shape, shape == MouthShape.Rest ? 0 : strength);
 
-    public void Blink() => nextBlink = 0;
-
     public override void OnWake()
     {
         // Friends who wake together don't blink together.
