@@ -107,8 +107,10 @@ public sealed partial class EveningTests : GameTest
             Assert.InRange(Film.Film.Position, 0, 8);
             Steps(180);
             Assert.Equal(0, light.Dark);
-            Choose(0);
+            if (evening == 0) Choose(0);
         }
+        // Who chooses nothing watches on.
+        Until(Plays, 90);
     }
 
     [Fact]
