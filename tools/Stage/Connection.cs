@@ -20,17 +20,16 @@ sealed class Connection : IDisposable
     public static Connection? Open(Options options) => options.Text("--server") switch
     {
         null => null,
-        var which and ("full" or "small") => new(which == "full", options.Text("--away")?.Split('-') ?? []),
+        "full" or "small" => new(options.Text("--away")?.Split('-') ?? []),
         _ => throw new StageTrouble("--server wants \"full\" or \"small\""),
     };
 
-    Connection(bool full, string[] away)
+    Connection(string[] away)
     {
         this.away = away is [var from, var to] && float.TryParse(from, CultureInfo.InvariantCulture, out var first) && float.TryParse(to, CultureInfo.InvariantCulture, out var last) ? (first, last)
             : away.Length == 0 ? null : throw new StageTrouble("--away wants seconds: 8-14");
         CommonSettings.Instance.ServerUrlCustom.Value = server.Address;
         BuildParams.Instance.PublicAddress = server.Address;
-        if (full) BuildParams.Instance.ProductId = BuildParams.Instance.MainProductId;
     }
 
     /// <summary>Call it after each frame. Lost time isn't made up for, because then the server would seem slower than it is.</summary>
