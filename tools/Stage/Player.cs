@@ -26,6 +26,8 @@ static class Player
             var user = UserSettings.Instance;
             (user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value, user.UnavailableTime.Value) = (Allowed, Allowed, 1);
             user.StartSessionTime.Value = (int)App.WallClock().ToUnixTimeSeconds() + (int)options.Number("--bedtime", Allowed) - Allowed;
+            // A server would answer that there is no limit, so it hears of this one from the parents.
+            if (options.Has("--server")) user.UnsentChanges.Value = $$"""{"sessionTimeLimit":{{Allowed}},"unavailableTimeLimit":{{Allowed}},"unavailableTime":1}""";
         }
         var garage = new SatelliteDataSaver_file();
         if (options.Has("--car"))
