@@ -32,6 +32,7 @@ public sealed class HouseTests : GameTest
         Tap(Scenes.Find("Window")!);
         Until(() => Friends.All(state => state == BaseCharacterAnimationState.Sleep), 40);
         Assert.False(Light.IsLightOn);
+        Assert.False(House.Lamp.Thing.Object.Children.Single(static part => part.Name == "Bulb").Active);
         // Who sits in the dark is shown the lamp.
         Until(() => Hint.Way.Count > 0, 30);
         Assert.InRange(Vector3.Distance(Hint.Way[0].Pixel, Camera.Main!.ToScreen(House.Lamp.Thing.Object.Position)), 0, 60);
