@@ -30,15 +30,6 @@ public static class PadTemplates
         });
     }
 
-    /// <summary>Shows a film.</summary>
-    public static readonly Template VideoTile = new("VideoPad", () =>
-    {
-        var pad = Create(hideOnStart: true);
-        var controller = pad.Get<PadController>()!;
-        controller.animatedImage = pad.Add<AnimatedImage>(a => a.image = controller.content);
-        return pad;
-    });
-
     /// <summary>An arrow in the upper left corner that leads back.</summary>
     public static readonly Template Back = new("BackPad", () =>
     {
