@@ -69,7 +69,6 @@ public sealed partial class Animator : Component
     public float Number(string name) => Plan?.IndexOf(name) is { } at and >= 0 ? Values[at] : 0;
     public int Count(string name) => (int)MathF.Round(Number(name));
     public bool Flag(string name) => Number(name) != 0;
-    public bool Has(string name) => Plan?.IndexOf(name) >= 0;
 
     void Put(string name, float value, ParameterKind kind)
     {

@@ -17,13 +17,10 @@ sealed class Condition
     /// <summary>The triggers that a transition with this condition uses up.</summary>
     readonly List<int> triggers = [];
 
-    public string Text { get; }
     public bool HasTrigger => triggers.Count > 0;
-    public IReadOnlyList<int> Triggers => triggers;
 
     public Condition(string text, AnimatorPlan plan, string where)
     {
-        Text = text;
         foreach (var part in text.Split('&', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) Read(part, plan, where);
     }
 

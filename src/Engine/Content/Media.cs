@@ -59,9 +59,6 @@ public static class Media
     public static string? Beside<T>(string name, string file) where T : class =>
         Files.Named(name, typeof(T)) is { } thing && Path.Combine(App.MediaFolder, thing.Folder, file) is var path && File.Exists(path) ? File.ReadAllText(path).ReplaceLineEndings("\n") : null;
 
-    /// <summary>Adds a kind of file: the reader turns files with this ending (".ogg") into things of this type. It runs on workers.</summary>
-    public static void Reads<T>(string ending, Func<MediaFile, T?> read) where T : class => MediaReaders.Add(ending, read);
-
     /// <summary>Loads everything below a folder ("Games/Arcade/Balloons"). It stays loaded until <see cref="Free"/> was called as often as this.</summary>
     public static Loading Fetch(string folder)
     {

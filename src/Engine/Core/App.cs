@@ -3,8 +3,7 @@ namespace Engine.Core;
 /// <summary>What the program knows about itself and the machine it runs on.</summary>
 public static class App
 {
-    public static string Name { get; set; } = "Wuzo Land";
-    public static string Version { get; set; } = "1.0.0";
+    public static string Name => "Wuzo Land";
 
     /// <summary>The folder for the player's settings and progress. The stage and the tests use one of their own.</summary>
     public static string DataFolder { get; set; } =

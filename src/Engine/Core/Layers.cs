@@ -9,12 +9,8 @@ public static class Layers
 
     static Layers() => (Names[0], Names[2], Names[5], Names[8]) = ("Default", "IgnoreRaycast", "Interface", "Ground");
 
-    /// <summary>Gives a free layer a name.</summary>
-    public static void List(int layer, string name) => Names[layer] = name;
-
     /// <summary>The layer's number, or -1 when no layer has that name.</summary>
     public static int Named(string name) => Array.IndexOf(Names, name);
-    public static string Name(int layer) => Names[layer] ?? "";
 
     /// <summary>A mask with a bit for each of these layers; unknown names are ignored.</summary>
     public static int Mask(params ReadOnlySpan<string> names)

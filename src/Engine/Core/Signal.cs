@@ -63,7 +63,6 @@ public sealed class Signal : ICloneOf
     public static Signal operator +(Signal signal, Action hear) { signal.inner.Add(hear); return signal; }
     public static Signal operator -(Signal signal, Action hear) { signal.inner.Drop(hear); return signal; }
 
-    public void Wire<C>(C target, Action<C> call) where C : Component => inner.Wire(target, (c, _) => call(c));
     public void Clear() => inner.Clear();
     public void Send() => inner.Send(true);
 

@@ -29,9 +29,6 @@ public sealed class Template(string name, Func<SceneObject> build)
         }
     }
 
-    /// <summary>A template that makes copies of an object in a scene.</summary>
-    public static Template Of(SceneObject live) => new(live.Name, () => live.Clone());
-
     /// <summary>Creates a template that <see cref="Named"/> can find.</summary>
     public static Template List(string name, Func<SceneObject> build) => Listed[name] = new Template(name, build);
 

@@ -41,7 +41,6 @@ public sealed partial class Camera : Component
     }
 
     static void Sort() => Live.Sort((a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Serial.CompareTo(b.Serial));
-    internal static void ClearAll() => Live.Clear();
 
     /// <summary>The width of its picture, divided by the height.</summary>
     public float Aspect => Width * View.Width / MathF.Max(1e-6f, Height * View.Height);

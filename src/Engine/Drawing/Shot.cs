@@ -25,7 +25,6 @@ public sealed class Shot : Component
     public float FollowTime { get; set; } = 0.6f;
     /// <summary>Turns towards this thing.</summary>
     public SceneObject? LookAt { get; set; }
-    public Vector3 LookOffset { get; set; }
     public float LookTime { get; set; } = 0.4f;
     /// <summary>For flat cameras: the picture never shows anything outside of this part of the world.</summary>
     public Rect? Within { get; set; }
@@ -39,7 +38,6 @@ public sealed class Shot : Component
 
     /// <summary>Moves the picture as a hand-held camera does, by up to so many units of the world.</summary>
     public float Noise { get; set; }
-    public float NoiseSpeed { get; set; } = 1;
 
     internal long Arrival { get; private set; }
 
@@ -73,7 +71,7 @@ public sealed class Shot : Component
         }
         if (LookAt is { Gone: false } seen)
         {
-            var goal = Turns.Look(seen.Position + LookOffset - Object.Position);
+            var goal = Turns.Look(seen.Position - Object.Position);
             Object.Turn = jumps ? goal : Quaternion.Slerp(Object.Turn, goal, Share(LookTime, seconds));
         }
         jumps = false;
@@ -96,7 +94,7 @@ public sealed class Shot : Component
     internal Vector3 Tremble()
     {
         if (Noise <= 0) return Vector3.Zero;
-        var t = Clock.Now * NoiseSpeed * 9;
+        var t = Clock.Now * 9;
         return new Vector3(Wave(t, 1), Wave(t, 2.3), 0) * Noise;
 
         static float Wave(double t, double seed) => (float)(Math.Sin(t * 1.13 + seed) + Math.Sin(t * 2.07 + seed * 5) * 0.6 + Math.Sin(t * 3.71 + seed * 9) * 0.4) / 2;

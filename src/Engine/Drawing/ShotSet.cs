@@ -13,16 +13,6 @@ public sealed class ShotSet : Component
     public string Current { get; private set; } = "";
     /// <summary>Seconds from one shot to the next; 0 jumps, null leaves it to each shot.</summary>
     public float? BlendTime { get; set; }
-    /// <summary>What all shots look at, when it is set.</summary>
-    public SceneObject? LookAt
-    {
-        get;
-        set
-        {
-            field = value;
-            foreach (var shot in Object.AllBelow<Shot>(sleeping: true)) shot.LookAt = value;
-        }
-    }
 
     /// <summary>Uses the shot of this name. When there is none, nothing changes and the result is false.</summary>
     public bool Take(string name, float? blendTime = null)

@@ -24,8 +24,6 @@ public sealed class Sprite : Visual, ITinted
     public Color Outline { get; set; } = Color.Clear;
     /// <summary>In the world's units.</summary>
     public float OutlineWidth { get; set; } = 0.06f;
-    /// <summary>Shows the sprite only where this texture, stretched over it, isn't transparent. Paint into the texture to uncover what lies behind.</summary>
-    public Texture? Cutout { get; set; }
     /// <summary>How much of all colours is replaced by <see cref="BlendColor"/>, 0 to 1: for a flash, a lit key, a silhouette.</summary>
     public float Blend { get; set; }
     public Color BlendColor { get; set; } = Color.White;
@@ -55,7 +53,7 @@ public sealed class Sprite : Visual, ITinted
         batch.Inside(MaskUse);
         ref readonly var place = ref Object.World;
         var ink = Batch.Ink(Tint, Glow);
-        if (Outline.A > 0 || Blend > 0 || Cutout is not null)
+        if (Outline.A > 0 || Blend > 0)
             SpriteLook.Draw(batch, this, picture, place, Frame(picture), ink, Outline, OutlineWidth);
         else if (FixedSize is null && !FlipX && !FlipY)
             batch.Quad(picture.Texture, place, picture.Frame, picture.Spots, ink);

@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>The shader for sprites with an outline, a cutout or a blended colour. Each of them needs a draw call of its own.</summary>
+/// <summary>The shader for sprites with an outline or a blended colour. Each of them needs a draw call of its own.</summary>
 static class SpriteLook
 {
     static Shader? shader;
@@ -8,7 +8,7 @@ static class SpriteLook
     // Outside of the picture's own part the shader must read nothing, because its neighbours on the same texture begin there.
     const string Fragment = """
         in vec2 at; in vec4 colour; out vec4 result;
-        uniform sampler2D picture, cutout; uniform vec4 part, outline, blend; uniform vec2 reach; uniform float least;
+        uniform sampler2D picture; uniform vec4 part, outline, blend; uniform vec2 reach; uniform float least;
         vec4 look(vec2 p) {
             vec2 inside = step(part.xy, p) * step(p, part.zw);
             return textureLod(picture, clamp(p, part.xy, part.zw), 0) * inside.x * inside.y;
@@ -16,7 +16,6 @@ static class SpriteLook
         void main() {
             vec4 own = look(at);
             own.rgb = mix(own.rgb, blend.rgb * own.a, blend.a);
-            own *= texture(cutout, (at - part.xy) / (part.zw - part.xy)).a;
             // The line stays around the shape when its inside fades.
             float inside = own.a;
             own *= colour;
@@ -37,8 +36,6 @@ static class SpriteLook
     {
         var shader = SpriteLook.shader ??= new Shader("sprite look", Batch.Vertex, Fragment);
         batch.Use(shader);
-        shader.Set("cutout", 1);
-        (sprite.Cutout ?? Texture.White).Bind(1);
         shader.Set("part", picture.Spots);
         shader.Set("outline", outline);
         shader.Set("blend", sprite.BlendColor.Fade(sprite.BlendColor.A * sprite.Blend));

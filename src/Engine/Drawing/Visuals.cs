@@ -39,10 +39,4 @@ static class Visuals
     public static void Left() { holes = true; Version++; }
     /// <summary>Siblings have changed places.</summary>
     public static void Rearranged() { stale = true; Version++; }
-
-    internal static void Clear()
-    {
-        Row.Clear();
-        Rearranged();
-    }
 }

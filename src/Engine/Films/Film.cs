@@ -23,7 +23,6 @@ public sealed class Film
     public int Height { get; }
     /// <summary>In seconds.</summary>
     public float Length => ends[^1] / 1000f;
-    public int Pictures => ends.Length;
 
     public int PictureAt(float seconds)
     {

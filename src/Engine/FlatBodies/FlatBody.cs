@@ -37,8 +37,6 @@ public class FlatBody : Component
     } = true;
 
     public bool Gravity { get; set; } = true;
-    /// <summary>Pulls it instead of the world's gravity, for example upwards for a balloon.</summary>
-    public Vector2? OwnGravity { get; set; }
     public float Mass { get; set; } = 1;
     /// <summary>The centre of the weight, in the object's own space. Without a value it is the middle of the shapes.</summary>
     public Vector2? MassCenter { get; set; }

@@ -122,7 +122,7 @@ sealed class FlatChunk
         {
             if (moved) SetPlace();
             Reform();
-            TakeSettings(Body!, seconds);
+            TakeSettings(Body!);
             from = FlatForms.From(Native.Position);
             SpeedBefore = Velocity;
         }
@@ -133,15 +133,13 @@ sealed class FlatChunk
         }
     }
 
-    void TakeSettings(FlatBody body, float seconds)
+    void TakeSettings(FlatBody body)
     {
-        var falls = body.Gravity && body.OwnGravity is null;
-        if (Native.IgnoreGravity == falls)
+        if (Native.IgnoreGravity == body.Gravity)
         {
-            Native.IgnoreGravity = !falls;
+            Native.IgnoreGravity = !body.Gravity;
             Wake();
         }
-        if (body is { Gravity: true, OwnGravity: { } own } && !Asleep) Velocity += own * seconds;
         (Native.LinearDamping, Native.AngularDamping) = (body.Drag, body.SpinDrag);
     }
 

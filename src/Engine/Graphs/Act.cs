@@ -14,7 +14,6 @@ public static class Act
     public static GraphTask Wait(Param<float> seconds) => new WaitStep { Seconds = seconds };
     public static GraphTask WaitUntil(Func<bool> met) => new UntilStep(met);
     public static GraphTask Set(string name, object? value) => new CallStep(t => t.Board.Set(name, value));
-    public static GraphTask Say(string text) => new CallStep(_ => Log.Info(text));
     /// <summary>Runs a routine as a task. When the task is stopped, the routine ends too.</summary>
     public static GraphTask Steps(Func<IEnumerator<Wait>> steps) => new RoutineStep(steps);
 

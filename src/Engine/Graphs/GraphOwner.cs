@@ -3,7 +3,6 @@ namespace Engine.Graphs;
 /// <summary>Describes a behaviour. Each owner creates pieces of its own from it, so owners can share a plan, and clones keep it.</summary>
 public sealed class GraphPlan(Func<GraphNode> make)
 {
-    public string Name { get; init; } = "";
     internal GraphNode Make() => make();
 }
 
@@ -44,9 +43,6 @@ public sealed class GraphOwner : Component
     /// <summary>The running pieces, for tools and tests.</summary>
     public GraphNode? Root => root;
 
-    /// <summary>Raised when the whole graph has ended, with true when it succeeded.</summary>
-    public Signal<bool> Ended { get; set; } = new();
-
     internal override void Attach()
     {
         GraphRunner.Live.Add(this);
@@ -55,7 +51,7 @@ public sealed class GraphOwner : Component
 
     internal override void Detach()
     {
-        End(false);
+        End();
         GraphRunner.Live.Remove(this);
     }
 
@@ -67,12 +63,11 @@ public sealed class GraphOwner : Component
     }
 
     /// <summary>Stops the graph inside this call.</summary>
-    public void End(bool success = true)
+    public void End()
     {
         if (!Running) return;
         Running = false;
         root?.Halt();
-        Ended.Send(success);
     }
 
     /// <summary>Stops the running tasks inside this call and begins again with the next tick, never earlier. The blackboard keeps its values.</summary>
@@ -96,6 +91,6 @@ public sealed class GraphOwner : Component
         }
         entering = false;
         var status = root.Tick();
-        if (Running && !entering && status is GraphStatus.Success or GraphStatus.Failure) End(status == GraphStatus.Success);
+        if (Running && !entering && status is GraphStatus.Success or GraphStatus.Failure) End();
     }
 }

@@ -6,9 +6,8 @@ public abstract class GraphList(params GraphNode[] steps) : GraphNode
     readonly List<GraphNode> steps = [.. steps];
     public sealed override IReadOnlyList<GraphNode> Children => this.steps;
 
-    /// <summary>Adds a step, or removes one, while the graph is being created.</summary>
+    /// <summary>Adds a step while the graph is being created.</summary>
     public void Add(GraphNode step) => this.steps.Add(step);
-    public void Remove(GraphNode step) => this.steps.Remove(step);
 }
 
 /// <summary>
@@ -59,10 +58,9 @@ public sealed class FirstThatWorks(params GraphNode[] steps) : GraphList(steps)
     }
 }
 
-/// <summary>Runs all steps at the same time. Ends when all have ended or, if asked to, with the first one.</summary>
+/// <summary>Runs all steps at the same time. Ends when all have ended.</summary>
 public sealed class AtOnce(params GraphNode[] steps) : GraphList(steps)
 {
-    public bool UntilFirst { get; init; }
     bool[] done = [];
 
     protected override void Begin() { done = new bool[Children.Count]; Continue(); }
@@ -76,7 +74,6 @@ public sealed class AtOnce(params GraphNode[] steps) : GraphList(steps)
             var status = Children[i].Tick();
             if (!StillIn(run)) return;
             done[i] = status != GraphStatus.Running;
-            if (done[i] && UntilFirst) { EndRun(run, status == GraphStatus.Success); return; }
         }
         if (Array.TrueForAll(done, d => d)) EndRun(run, Children.All(c => c.Status != GraphStatus.Failure));
     }

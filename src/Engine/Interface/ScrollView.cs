@@ -75,10 +75,6 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
         }
     }
 
-    /// <summary>Scrolls smoothly to a place, given as in <see cref="Scrolled"/>.</summary>
-    public void GlideTo(Vector2 scrolled, float seconds = 0.4f, Ease ease = Ease.CubicOut) =>
-        GlideToOffset(Vector2.Clamp(scrolled, Vector2.Zero, Vector2.One) * Room, seconds, ease);
-
     internal void GlideToOffset(Vector2 offset, float seconds, Ease ease)
     {
         Stop();

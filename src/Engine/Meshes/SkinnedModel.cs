@@ -33,18 +33,6 @@ public sealed class SkinnedModel : Model
     /// <summary>The number of the blend shape with this name, or -1.</summary>
     public int Shape(string name) => Mesh is null ? -1 : Array.FindIndex(Mesh.Shapes, s => s.Name == name);
 
-    /// <summary>Finds the bones by their names below an object.</summary>
-    public void FindBones(SceneObject root)
-    {
-        if (Mesh?.Skin is not { } skin) return;
-        Bones = [.. skin.Bones.Select(name => root.Name == name ? root : root.Find(name) ?? Missing(name))];
-        SceneObject Missing(string name)
-        {
-            Log.Error($"{Object.Path}: there is no bone named {name} under {root.Path}");
-            return root;
-        }
-    }
-
     /// <summary>The box around all bones and the parts of the mesh that they move.</summary>
     public override Bounds LocalBounds => Matrix4x4.Invert(Object.Matrix, out var back) ? Bounds.Moved(back) : default;
 

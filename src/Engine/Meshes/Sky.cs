@@ -32,8 +32,6 @@ public sealed class Sky : Component
     static Shader? shader;
 
     public SkyLook Look { get; set; } = SkyLook.Day;
-    /// <summary>A picture that replaces the colours: a sky that the child has painted.</summary>
-    public Texture? Painted { get; set; }
 
     /// <summary>The sky of scenes that have none of their own.</summary>
     public static SkyLook Common { get; set; } = SkyLook.Day;
@@ -52,7 +50,7 @@ public sealed class Sky : Component
     {
         var shader = Sky.shader ??= new Shader("sky", ScreenQuad.Vertex, """
             in vec2 at; out vec4 result;
-            uniform vec4 top, middle, horizon, sun; uniform vec3 sunWay; uniform float sunSize, stars, now; uniform bool hasPicture; uniform sampler2D picture;
+            uniform vec4 top, middle, horizon, sun; uniform vec3 sunWay; uniform float sunSize, stars, now;
             uniform mat4 turn; uniform vec2 lens;
             float chance(vec2 p) { return fract(sin(dot(p, vec2(127.1, 311.7))) * 43758.5453); }
             void main()
@@ -61,7 +59,6 @@ public sealed class Sky : Component
                 float up = way.y;
                 vec3 c = mix(horizon.rgb, middle.rgb, smoothstep(-0.04, 0.17, up));
                 c = mix(c, top.rgb, smoothstep(0.08, 0.52, up));
-                if (hasPicture) { vec4 t = texture(picture, at); c = mix(c, t.rgb / max(t.a, 0.001), t.a); }
                 if (stars > 0.0)
                 {
                     vec2 p = vec2(atan(way.x, way.z), asin(up)) * 26.0;
@@ -81,8 +78,7 @@ public sealed class Sky : Component
                 result = vec4(c, 1);
             }
             """);
-        var own = First(camera.Object.Scene);
-        var look = own?.Look ?? Common;
+        var look = Over(camera.Object.Scene);
         shader.Use();
         shader.Set("top", look.Top);
         shader.Set("middle", look.Middle);
@@ -92,9 +88,6 @@ public sealed class Sky : Component
         shader.Set("sunSize", look.SunSize * Calc.ToRadians);
         shader.Set("stars", look.Stars);
         shader.Set("now", (float)(Clock.Now % 3600));
-        shader.Set("hasPicture", own?.Painted is null ? 0 : 1);
-        shader.Set("picture", 0);
-        (own?.Painted ?? Texture.White).Bind(0);
         // For a flat camera the sky looks as it does for an ordinary one.
         var slope = MathF.Tan((camera.Flat ? 40 : camera.FieldOfView) * Calc.ToRadians / 2);
         shader.Set("lens", new Vector2(slope * camera.Aspect, slope));

@@ -14,7 +14,6 @@ public sealed class Curve
         Array.Sort(this.keys, static (a, b) => a.Time.CompareTo(b.Time));
     }
 
-    public IReadOnlyList<CurveKey> Keys => keys;
     public float Length => keys.Length == 0 ? 0 : keys[^1].Time;
 
     /// <summary>Starts and ends slowly.</summary>

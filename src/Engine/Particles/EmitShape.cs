@@ -3,7 +3,7 @@ namespace Engine.Particles;
 /// <summary>Where new particles appear and in which direction they fly. Up is the object's own up.</summary>
 public readonly struct EmitShape
 {
-    enum Form { Fan, Cone, Ball, Ring, Box }
+    enum Form { Fan, Ball, Ring, Box }
 
     readonly Form form;
     readonly Vector3 size;
@@ -15,9 +15,6 @@ public readonly struct EmitShape
     /// In the plane of the picture, in directions that differ from each other by up to so many degrees: 360 is all around. They start inside a circle.
     /// </summary>
     public static EmitShape Fan(float degrees = 360, float radius = 0) => new(Form.Fan, new(radius), degrees);
-
-    /// <summary>In space, at most so many degrees away from up. They start on a disc.</summary>
-    public static EmitShape Cone(float degrees, float radius = 0) => new(Form.Cone, new(radius), degrees);
 
     /// <summary>From anywhere in a ball, away from its middle.</summary>
     public static EmitShape Ball(float radius) => new(Form.Ball, new(radius));
@@ -39,13 +36,6 @@ public readonly struct EmitShape
                 var angle = (Around(chance, number) - 0.5f) * degrees * Calc.ToRadians;
                 way = new(MathF.Sin(angle), MathF.Cos(angle), 0);
                 place = chance.InCircle(size.X).Deep();
-                break;
-            case Form.Cone:
-                var (disc, slope) = (chance.InCircle(), degrees * Calc.ToRadians);
-                var off = disc.Length();
-                var aside = off > 0 ? disc / off * MathF.Sin(slope * off) : default;
-                way = new(aside.X, MathF.Cos(slope * off), aside.Y);
-                place = new(disc.X * size.X, 0, disc.Y * size.X);
                 break;
             case Form.Ball:
                 var inside = chance.InSphere();

@@ -125,7 +125,7 @@ public sealed partial class ParticleSource
             Spin = Spin.Of(chance),
             Beat = chance.Float(0, 100),
             Color = Colors.Count > 0 ? chance.Of(Colors) : Color.White,
-            Look = Animated || Pictures.Count < 2 ? 0 : chance.Int(0, Pictures.Count),
+            Look = Pictures.Count < 2 ? 0 : chance.Int(0, Pictures.Count),
         };
         if (age > 0) Fly(new Span<Particle>(ref p), age);
     }

@@ -48,7 +48,7 @@ public sealed partial class ParticleSource
         {
             ref var p = ref particles[i];
             var share = p.Age / p.Life;
-            var picture = Pictures[Animated ? Math.Min((int)(share * Pictures.Count), Pictures.Count - 1) : Math.Min(p.Look, Pictures.Count - 1)];
+            var picture = Pictures[Math.Min(p.Look, Pictures.Count - 1)];
             if (!ReferenceEquals(picture.Texture, texture)) continue;
 
             var color = p.Color * Tint;

@@ -50,11 +50,8 @@ public sealed partial class ParticleSource : Visual, ITinted
     // ---- how they look ----
 
     public Picture? Picture { get => Pictures.Count > 0 ? Pictures[0] : null; set => Pictures = value is null ? [] : [value]; }
-    /// <summary>
-    /// Each particle gets one of these at random. With <see cref="Animated"/> it shows all of them one after the other. The default is a soft dot.
-    /// </summary>
+    /// <summary>Each particle gets one of these at random. The default is a soft dot.</summary>
     public IReadOnlyList<Picture> Pictures { get; set; } = [Dot];
-    public bool Animated { get; set; }
     /// <summary>The height of the picture in the object's units.</summary>
     public Between Size { get; set; } = 0.3f;
     /// <summary>How the size changes from the particle's begin (0) to its end (1).</summary>
@@ -104,9 +101,6 @@ public sealed partial class ParticleSource : Visual, ITinted
         if (!below) return;
         foreach (var source in Object.AllBelow<ParticleSource>(sleeping: true)) source.Emitting = false;
     }
-
-    /// <summary>Removes all particles.</summary>
-    public void Clear() => Count = 0;
 
     /// <summary>Creates some particles at once, at the object or at a place in the world, whether the source is playing or not.</summary>
     public void Emit(int count, Vector3? at = null)

@@ -8,8 +8,6 @@ public sealed class Listener : Component
     static readonly List<Listener> All = [];
     static bool known;
 
-    public static Listener? Current => All.Count > 0 ? All[^1] : null;
-
     internal override void Attach() { All.Add(this); Heard(); }
     internal override void Detach() { All.Remove(this); Heard(); }
 

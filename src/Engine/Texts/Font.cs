@@ -39,21 +39,6 @@ public sealed class Font
         return faces[0];
     }
 
-    /// <summary>
-    /// Draws the letters of a text in advance, while the wipe between scenes hides the screen, so that this costs no time during play.
-    /// Size and outline must be those that the text will have.
-    /// </summary>
-    public void Prepare(string letters, float size, float outline = 0, float pixelsPerUnit = 1)
-    {
-        foreach (var character in letters.EnumerateRunes())
-        {
-            var face = FaceOf(character);
-            var glyph = face.Glyph(face.Number(character), GlyphSheets.PixelsFor(size * pixelsPerUnit), 0);
-            glyph.Ready();
-            if (outline > 0) face.Glyph(glyph.Number, glyph.Pixels, outline / size).Ready();
-        }
-    }
-
     /// <summary>The size of one character and its place in a texture, for tools that arrange texts themselves.</summary>
     public GlyphInfo Measure(Rune character, float size)
     {

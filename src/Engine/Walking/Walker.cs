@@ -68,9 +68,6 @@ public sealed class Walker : Component
     /// <summary>True while it jumps from one floor to another, so that an animation can show it.</summary>
     public bool Jumping => leap > 0;
 
-    /// <summary>The remaining points of the route, for drawing and for tests.</summary>
-    public IReadOnlyList<Vector3> Corners => Way() is { } legs ? [.. legs.Skip(leg).Select(l => l.Point)] : [];
-
     internal override void Attach()
     {
         WalkRunner.Walkers.Add(this);

@@ -35,7 +35,7 @@ public sealed class EduTransfer : FriendsScene
         // Its drawing would peep out from behind the page.
         wall.Find("Drawing")!.Active = false;
         var host = PutFriend(CharacterNamesEnum.Zimble, 0.2f);
-        PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Wait(float.MaxValue))) { Name = "Greeting" });
+        PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Wait(float.MaxValue))));
         EmptyTapController.Put(this);
 
         var sheet = TallBoard("Page", 6.5f);

@@ -35,7 +35,7 @@ public sealed class CommandGraph
     /// <summary>Runs once, before the first row. It tells the scene which friends play in it.</summary>
     public Func<GraphTask>? Opening { get; init; }
 
-    public GraphPlan Plan => new(Make) { Name = "Commands" };
+    public GraphPlan Plan => new(Make);
 
     /// <summary>
     /// Writes a row, in place of the one that stood there. What was said about the command still holds (<see cref="Needs(string)"/>, <see cref="Often"/>, <see cref="Then"/>,

@@ -82,7 +82,7 @@ public sealed class House : HouseRoom
             friend.Get<CharacterBehaviorController>()!.SavedState.Position = friend.Position;
         }
         // Everybody lives his own day: nobody waits while the child plays with another one.
-        PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Call(static () => ServiceLocator.Resolve<ISceneController>()!.InitialiseScene([])), Act.Wait(float.MaxValue))) { Name = "Home" });
+        PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Call(static () => ServiceLocator.Resolve<ISceneController>()!.InitialiseScene([])), Act.Wait(float.MaxValue))));
         EmptyTapController.Put(this);
 
         var elbows = Put("Elbow room").Add<ElbowRoom>(e => e.Friends.AddRange(Friends.Select(friend => friend.Get<CharacterBehaviorController>()!)));

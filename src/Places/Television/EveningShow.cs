@@ -101,7 +101,7 @@ sealed class EveningShow
 
     // ---- what interrupts them ----
 
-    GraphPlan Plan(VideoSceneTreeType way) => new(() => Tree(way)) { Name = $"{way}" };
+    GraphPlan Plan(VideoSceneTreeType way) => new(() => Tree(way));
 
     GraphNode Tree(VideoSceneTreeType own)
     {

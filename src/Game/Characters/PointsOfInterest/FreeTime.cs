@@ -3,7 +3,7 @@ namespace Game.Characters.PointsOfInterest;
 /// <summary>What a friend does when nobody asks him for anything: he visits a point, rests a little and chooses the next one. When he is invited somewhere, he goes there.</summary>
 public static class FreeTime
 {
-    public static GraphPlan Plan { get; } = new(Make) { Name = "FreeTime" };
+    public static GraphPlan Plan { get; } = new(Make);
 
     static StateMachine Make()
     {

@@ -60,7 +60,7 @@ public abstract class StoryScene : FriendsScene
         Tell();
         // While the story waits for the child's hand, there is time to tell that it will soon be bedtime.
         TellsBedtime.Put(this, Friends.FirstOrDefault(friend => friend.Name == Zimble.Name) ?? Friends[0], isBusy: () => asking is not { Waits: true });
-        PutScript(new(Course) { Name = GetType().Name });
+        PutScript(new(Course));
         if (alone) Put("Start").Add<StartsAlone>();
     }
 

@@ -22,7 +22,7 @@ public sealed class ShowroomTasks : FriendsScene
         Nursery.Wall(Put("Wall"), false);
         Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.04f, 1, 0.94f), new(42, 34, 0)));
         var actor = PutFriend(CharacterNamesEnum.Zimble, 0.22f);
-        PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Wait(float.MaxValue))) { Name = "Rehearsal" });
+        PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Wait(float.MaxValue))));
 
         var ball = Put("Ball");
         Playthings.Ball(ball);

@@ -25,8 +25,7 @@ public sealed class RestlessModel : Component
 
     public GraphPlan Plan => new(() => new InTurn(
         Jump(OnTop), Face(),
-        new Again(new InTurn(Pose(), Act.Wait(1), Pose(), Act.Wait(1), Role.LetAllFinish(), new OneOf(Steps(Scratch()), Steps(Peek()), Steps(Wonder()), Steps(Fall()))) { GoesOn = true })) { GoesOn = true })
-    { Name = "Model" };
+        new Again(new InTurn(Pose(), Act.Wait(1), Pose(), Act.Wait(1), Role.LetAllFinish(), new OneOf(Steps(Scratch()), Steps(Peek()), Steps(Wonder()), Steps(Fall()))) { GoesOn = true })) { GoesOn = true });
 
     public override void OnWake()
     {
