@@ -14,8 +14,6 @@ public sealed class Line : Visual, ITinted
     public List<Vector3> Points { get; set; } = [];
     /// <summary>The points move with the object.</summary>
     public bool Own { get; set; }
-    /// <summary>The end leads back to the beginning.</summary>
-    public bool Closed { get; set; }
     public float Width { get; set; } = 0.1f;
     /// <summary>The width at the last point; null means the same as at the first.</summary>
     public float? EndWidth { get; set; }
@@ -52,6 +50,6 @@ public sealed class Line : Visual, ITinted
             row = placed;
         }
         painter.Batch.Inside(MaskUse);
-        Stroke.Draw(painter, CollectionsMarshal.AsSpan(row), Closed, Width, EndWidth ?? Width, Texture ?? Texture.White, Batch.Ink(Tint, Glow));
+        Stroke.Draw(painter, CollectionsMarshal.AsSpan(row), Width, EndWidth ?? Width, Texture ?? Texture.White, Batch.Ink(Tint, Glow));
     }
 }

@@ -27,24 +27,22 @@ public sealed class ShapeLook
 }
 
 /// <summary>
-/// A filled shape along a curve: a hill, a road, an island. A closed one is filled inside; an open one, drawn from left to right,
-/// has solid ground below it. Its <see cref="Outline"/> is what a collider stands on.
+/// Solid ground below a curve that goes from left to right: a hill, a road, an island. Its <see cref="Outline"/> is what a collider stands on.
 /// </summary>
 public sealed class SpriteShape : Visual, ITinted
 {
-    /// <summary>Open ground reaches a little below the next piece of the same road, or a thin line would be seen between them.</summary>
+    /// <summary>The ground reaches a little below the next piece of the same road, or a thin line would be seen between them.</summary>
     const float Overlap = 0.04f;
 
     readonly List<Vector2> outline = [], fill = [], outwards = [];
     readonly List<Vector3> edge = [];
     int[] triangles = [];
     Bounds bounds;
-    bool stale = true, clockwise;
+    bool stale = true;
 
     /// <summary>Call <see cref="Reshape"/> after changing them one by one.</summary>
     public List<Knot> Knots { get; set { field = value; Reshape(); } } = [];
-    public bool Closed { get; set { field = value; Reshape(); } }
-    /// <summary>How deep the ground below an open curve reaches, from the curve's lowest point.</summary>
+    /// <summary>How deep the ground reaches, from the curve's lowest point.</summary>
     public float Depth { get; set { field = value; Reshape(); } } = 3;
     /// <summary>The curve is cut into straight pieces of about this length.</summary>
     public float Fineness { get; set { field = value; Reshape(); } } = 0.15f;
@@ -56,7 +54,7 @@ public sealed class SpriteShape : Visual, ITinted
     public Color Tint { get; set; } = Color.White;
     public MaskUse MaskUse { get; set; }
 
-    /// <summary>The curve as straight pieces, relative to the object. A closed one doesn't repeat its first point.</summary>
+    /// <summary>The curve as straight pieces, relative to the object.</summary>
     public IReadOnlyList<Vector2> Outline { get { Measure(); return outline; } }
     /// <summary>Changes whenever the outline changes.</summary>
     public int Version { get; private set; }
@@ -74,7 +72,7 @@ public sealed class SpriteShape : Visual, ITinted
         {
             Measure();
             var length = 0f;
-            for (var i = Closed ? 0 : 1; i < outline.Count; i++) length += (outline[i] - outline[(i + outline.Count - 1) % outline.Count]).Length();
+            for (var i = 1; i < outline.Count; i++) length += (outline[i] - outline[i - 1]).Length();
             return length;
         }
     }
@@ -87,10 +85,10 @@ public sealed class SpriteShape : Visual, ITinted
         stale = false;
         outline.Clear();
         fill.Clear();
-        for (var i = 0; i < Knots.Count - (Closed ? 0 : 1); i++) Bend(Knots[i], Knots[(i + 1) % Knots.Count]);
-        if (!Closed && Knots.Count > 0) outline.Add(Knots[^1].Place);
+        for (var i = 1; i < Knots.Count; i++) Bend(Knots[i - 1], Knots[i]);
+        if (Knots.Count > 0) outline.Add(Knots[^1].Place);
         fill.AddRange(outline);
-        if (!Closed && outline.Count > 1)
+        if (outline.Count > 1)
         {
             var (floor, end) = (outline.Min(p => p.Y) - Depth, outline[^1] + new Vector2(Overlap, 0));
             fill.Add(end with { Y = end.Y - 0.1f });
@@ -98,15 +96,11 @@ public sealed class SpriteShape : Visual, ITinted
             fill.Add(new(outline[0].X, floor));
         }
         triangles = fill.Count < 3 ? [] : FlatMesh.Inside(fill);
-        var area = 0f;
-        for (var i = 0; i < fill.Count; i++) area += fill[i].X * fill[(i + 1) % fill.Count].Y - fill[(i + 1) % fill.Count].X * fill[i].Y;
-        clockwise = area <= 0;
         outwards.Clear();
         for (var i = 0; i < outline.Count; i++)
         {
-            var way = Closed ? outline[(i + 1) % outline.Count] - outline[(i + outline.Count - 1) % outline.Count]
-                : outline[Math.Min(i + 1, outline.Count - 1)] - outline[Math.Max(i - 1, 0)];
-            way /= MathF.Max(1e-6f, way.Length()) * (clockwise ? 1 : -1);
+            var way = outline[Math.Min(i + 1, outline.Count - 1)] - outline[Math.Max(i - 1, 0)];
+            way /= MathF.Max(1e-6f, way.Length());
             outwards.Add(new(-way.Y, way.X));
         }
         bounds = default;
@@ -164,14 +158,11 @@ public sealed class SpriteShape : Visual, ITinted
     void DrawEdge(Painter painter, in Matrix4x4 world)
     {
         edge.Clear();
-        // A closed curve that is drawn clockwise has its outside on the left, like open ground that is drawn from left to right.
-        for (var i = 0; i < outline.Count; i++)
-            edge.Add(Vector3.Transform(outline[clockwise ? i : outline.Count - 1 - i].Deep(), world));
-        // Where another piece of the same road continues, both must end at the same angle.
-        var (first, last) = Closed ? default : (Vector3.TransformNormal(Knots[0].After.Deep(), world), Vector3.TransformNormal(-Knots[^1].Before.Deep(), world));
+        foreach (var point in outline) edge.Add(Vector3.Transform(point.Deep(), world));
         var width = Look.EdgeWidth * new Vector3(world.M21, world.M22, world.M23).Length();
-        Stroke.Draw(painter, CollectionsMarshal.AsSpan(edge), Closed, width, width, Look.Edge ?? Texture.White, Batch.Ink(Look.EdgeColor * Tint),
+        Stroke.Draw(painter, CollectionsMarshal.AsSpan(edge), width, width, Look.Edge ?? Texture.White, Batch.Ink(Look.EdgeColor * Tint),
             round: false, leftShare: Look.EdgeOut / Look.EdgeWidth, begun: EdgeBegun,
-            setsOut: clockwise ? first : -last, arrives: clockwise ? last : -first);
+            // Where another piece of the same road continues, both must end at the same angle.
+            setsOut: Vector3.TransformNormal(Knots[0].After.Deep(), world), arrives: Vector3.TransformNormal(-Knots[^1].Before.Deep(), world));
     }
 }

@@ -14,7 +14,6 @@ static class Stroke
 
     /// <param name="painter">Where the band is drawn.</param>
     /// <param name="row">Places in the world. Points at the same place count once.</param>
-    /// <param name="closed">Connects the last point with the first.</param>
     /// <param name="width">The width at the first point.</param>
     /// <param name="endWidth">The width at the last point.</param>
     /// <param name="texture">Repeated along the band; its upper edge is on the left side.</param>
@@ -24,38 +23,36 @@ static class Stroke
     /// <param name="begun">The length of the texture that was used up before this band.</param>
     /// <param name="setsOut">The exact direction of the curve at its first point. Without it the direction of the first straight piece counts.</param>
     /// <param name="arrives">The same for its last point.</param>
-    public static void Draw(Painter painter, ReadOnlySpan<Vector3> row, bool closed, float width, float endWidth, Texture texture, uint ink, bool round = true, float leftShare = 0.5f,
+    public static void Draw(Painter painter, ReadOnlySpan<Vector3> row, float width, float endWidth, Texture texture, uint ink, bool round = true, float leftShare = 0.5f,
         float begun = 0, Vector3 setsOut = default, Vector3 arrives = default)
     {
         Points.Clear();
         Ribs.Clear();
         foreach (var point in row)
             if (Points.Count == 0 || (point - Points[^1]).LengthSquared() > 1e-8f) Points.Add(point);
-        if (closed && Points.Count > 2 && (Points[^1] - Points[0]).LengthSquared() < 1e-8f) Points.RemoveAt(Points.Count - 1);
         if (Points.Count == 0) return;
         // A single point is a dot.
         if (Points.Count == 1) Points.Add(Points[0] + painter.Across * 1e-3f);
-        closed &= Points.Count > 2;
-        Measure(painter, closed, width, endWidth, round, leftShare, begun, setsOut, arrives);
+        Measure(painter, width, endWidth, round, leftShare, begun, setsOut, arrives);
         Fill(painter, texture, ink, width);
     }
 
-    static void Measure(Painter painter, bool closed, float from, float to, bool round, float leftShare, float along, Vector3 setsOut, Vector3 arrives)
+    static void Measure(Painter painter, float from, float to, bool round, float leftShare, float along, Vector3 setsOut, Vector3 arrives)
     {
         var count = Points.Count;
-        for (var i = 0; i < count + (closed ? 1 : 0); i++)
+        for (var i = 0; i < count; i++)
         {
-            var point = Points[i % count];
-            var width = from + (to - from) * i / (closed ? count : count - 1);
+            var point = Points[i];
+            var width = from + (to - from) * i / (count - 1);
             var (left, right) = (width * leftShare, width * (1 - leftShare));
             var sight = painter.SightOf(point);
-            var coming = point - Points[(i + count - 1) % count];
-            var going = Points[(i + 1) % count] - point;
-            if (i > 0) along += coming.Length();
+            var coming = point - Points[Math.Max(i - 1, 0)];
+            var going = Points[Math.Min(i + 1, count - 1)] - point;
+            along += coming.Length();
             if (i == 0 && setsOut != default) going = setsOut;
             if (i == count - 1 && arrives != default) coming = arrives;
-            if (!closed && i == 0) End(point, Calc.Normal(-going), Side(sight, going), left, right, along, first: true);
-            else if (!closed && i == count - 1) End(point, Calc.Normal(coming), Side(sight, coming), left, right, along, first: false);
+            if (i == 0) End(point, Calc.Normal(-going), Side(sight, going), left, right, along, first: true);
+            else if (i == count - 1) End(point, Calc.Normal(coming), Side(sight, coming), left, right, along, first: false);
             else Join(point, coming, going, sight, left, right, along, painter.PixelAt(point));
         }
 

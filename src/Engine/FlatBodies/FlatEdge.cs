@@ -26,9 +26,6 @@ public class FlatEdge : FlatShape
         set => (points, seen) = (value.Count == 0 ? null : value, -1);
     }
 
-    /// <summary>Connects the last point with the first.</summary>
-    public bool Closed { get => points is null && Outlined is { } shape ? shape.Closed : field; set { field = value; seen = -1; } }
-
     SpriteShape? Outlined => Object?.Get<SpriteShape>();
 
     void Measure()
@@ -36,9 +33,9 @@ public class FlatEdge : FlatShape
         var version = points is null ? Outlined?.Version ?? 0 : 0;
         if (version == seen) return;
         seen = version;
-        var (line, count) = (Points, Points.Count - (Closed ? 0 : 1));
+        var (line, count) = (Points, Points.Count - 1);
         parts = count < 1 ? [default] : new Kernel[count];
-        for (var i = 0; i < count; i++) parts[i] = FlatForms.Hull([line[i], line[(i + 1) % line.Count]], Thickness);
+        for (var i = 0; i < count; i++) parts[i] = FlatForms.Hull([line[i], line[i + 1]], Thickness);
         bounds = parts[0].Bounds;
         foreach (var part in parts) bounds = bounds.With(part.Bounds);
     }
@@ -50,9 +47,9 @@ public class FlatEdge : FlatShape
     internal override float TopAt(float x)
     {
         var (line, top) = (Points, float.MinValue);
-        for (var i = Closed ? 0 : 1; i < line.Count; i++)
+        for (var i = 1; i < line.Count; i++)
         {
-            var (a, b) = (line[(i + line.Count - 1) % line.Count], line[i]);
+            var (a, b) = (line[i - 1], line[i]);
             if (MathF.Min(a.X, b.X) > x || MathF.Max(a.X, b.X) < x) continue;
             top = MathF.Max(top, a.X == b.X ? MathF.Max(a.Y, b.Y) : a.Y + (b.Y - a.Y) * (x - a.X) / (b.X - a.X));
         }
@@ -68,9 +65,8 @@ public class FlatEdge : FlatShape
             var place = FlatForms.To(Vector2.Transform(point, by));
             if (line.Count == 0 || (place - line[^1]).LengthSquared() > 1e-4f) line.Add(place);
         }
-        if (Closed && line.Count > 1 && (line[0] - line[^1]).LengthSquared() <= 1e-4f) line.RemoveAt(line.Count - 1);
-        if (line.Count <= (Closed ? 2 : 1)) return;
-        var chain = new ChainShape(line, Closed);
+        if (line.Count < 2) return;
+        var chain = new ChainShape(line);
         if (this.before is { } before) chain.PrevVertex = FlatForms.To(Vector2.Transform(before, by));
         if (this.after is { } after) chain.NextVertex = FlatForms.To(Vector2.Transform(after, by));
         into.Add(chain);
@@ -81,7 +77,7 @@ public class FlatEdge : FlatShape
     {
         foreach (var shape in shapes)
         {
-            if (shape is not FlatEdge { Closed: false, Points: { Count: > 1 } line } edge) continue;
+            if (shape is not FlatEdge { Points: { Count: > 1 } line } edge) continue;
             var (before, after) = (edge.Beyond(line[0], shapes), edge.Beyond(line[^1], shapes));
             if (before == edge.before && after == edge.after) continue;
             (edge.before, edge.after, edge.seen) = (before, after, -1);
@@ -93,7 +89,7 @@ public class FlatEdge : FlatShape
         var place = Object.ToWorld(end.Deep()).Flat();
         foreach (var shape in shapes)
         {
-            if (shape is not FlatEdge { Closed: false, Points: { Count: > 1 } line } other || ReferenceEquals(other, this)) continue;
+            if (shape is not FlatEdge { Points: { Count: > 1 } line } other || ReferenceEquals(other, this)) continue;
             if (Meets(line[0])) return Home(line[1]);
             if (Meets(line[^1])) return Home(line[^2]);
 

@@ -2,7 +2,7 @@ namespace Engine.Meshes;
 
 /// <summary>
 /// The corners and triangles of a 3D thing. Each material of the model has a part of its own with a list of triangles.
-/// Seen from outside, the corners of a triangle go clockwise. After changing the arrays, call <see cref="Apply"/>.
+/// Seen from outside, the corners of a triangle go clockwise. Once it has been drawn, it stays as it is.
 /// </summary>
 public sealed partial class Mesh : IDisposable
 {
@@ -26,13 +26,6 @@ public sealed partial class Mesh : IDisposable
     public Skin? Skin { get { Await(); return field; } set { Await(); field = value; } }
     /// <summary>Other shapes of the same mesh that can be mixed in.</summary>
     public BlendShape[] Shapes { get { Await(); return field; } set { Await(); field = value; } } = [];
-
-    /// <summary>To be called after changing the arrays. The graphics card gets the changes with the next picture.</summary>
-    public void Apply()
-    {
-        bounds = null;
-        if (card is not null) card.Stale = true;
-    }
 
     public Bounds Bounds => bounds ??= Around(Positions);
 

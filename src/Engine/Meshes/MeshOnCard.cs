@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Meshes;
 
-/// <summary>A mesh's copy on the graphics card. It is uploaded when the mesh is first drawn and again after a change.</summary>
+/// <summary>A mesh's copy on the graphics card. It is uploaded when the mesh is first drawn.</summary>
 sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
 {
     [StructLayout(LayoutKind.Sequential)]
@@ -21,44 +21,45 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
     /// <summary>Models are sorted by it, so that equal ones are drawn together.</summary>
     public int Number { get; } = ++numbers;
     public uint Array { get; private set; }
-    public bool Stale { get; set; } = true;
     /// <summary>Where each part begins in the list of triangles, in bytes, and how many corners it has.</summary>
     public (nint Start, uint Count)[] Parts { get; private set; } = [];
 
     public void Bind()
     {
         var gl = Gpu.GL;
-        if (Array == 0)
+        if (Array != 0)
         {
-            Array = gl.GenVertexArray();
-            corners = gl.GenBuffer();
-            triangles = gl.GenBuffer();
             gl.BindVertexArray(Array);
-            gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
-            gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, triangles);
-            var at = 0;
-            Row(0, 3); Row(1, 3); Row(2, 3); Row(3, 2); Row(4, 2);
-            Bytes(5, true); Bytes(6, true); Bytes(7, false); Bytes(8, true);
-            void Row(uint place, int count)
-            {
-                gl.EnableVertexAttribArray(place);
-                gl.VertexAttribPointer(place, count, VertexAttribPointerType.Float, false, (uint)sizeof(Corner), (void*)at);
-                at += count * 4;
-            }
-            void Bytes(uint place, bool shares)
-            {
-                gl.EnableVertexAttribArray(place);
-                gl.VertexAttribPointer(place, 4, VertexAttribPointerType.UnsignedByte, shares, (uint)sizeof(Corner), (void*)at);
-                at += 4;
-            }
+            return;
         }
+        Array = gl.GenVertexArray();
+        corners = gl.GenBuffer();
+        triangles = gl.GenBuffer();
         gl.BindVertexArray(Array);
-        if (Stale) Send();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, triangles);
+        var at = 0;
+        Row(0, 3); Row(1, 3); Row(2, 3); Row(3, 2); Row(4, 2);
+        Bytes(5, true); Bytes(6, true); Bytes(7, false); Bytes(8, true);
+        Send();
+
+        void Row(uint place, int count)
+        {
+            gl.EnableVertexAttribArray(place);
+            gl.VertexAttribPointer(place, count, VertexAttribPointerType.Float, false, (uint)sizeof(Corner), (void*)at);
+            at += count * 4;
+        }
+
+        void Bytes(uint place, bool shares)
+        {
+            gl.EnableVertexAttribArray(place);
+            gl.VertexAttribPointer(place, 4, VertexAttribPointerType.UnsignedByte, shares, (uint)sizeof(Corner), (void*)at);
+            at += 4;
+        }
     }
 
     void Send()
     {
-        Stale = false;
         var gl = Gpu.GL;
         var corners = new Corner[mesh.Positions.Length];
         var outward = Outward(mesh);

@@ -18,11 +18,6 @@ public sealed class Timeline : Component, ICloneOf
     float position;
     bool first;
 
-    /// <summary>Plays when its object is switched on.</summary>
-    public bool PlaysItself { get; set; }
-    public bool Loop { get; set; }
-    public float Speed { get; set; } = 1;
-
     /// <summary>The time at which the last track ends.</summary>
     public float Length
     {
@@ -122,21 +117,13 @@ public sealed class Timeline : Component, ICloneOf
         // The first frame shows the very beginning.
         var (from, first) = (position, this.first);
         this.first = false;
-        if (!first) position += seconds * Speed;
+        if (!first) position += seconds;
         var length = Length;
         if (position < length || seconds <= 0) { Pass(from, position, first); return; }
 
-        var rest = position - length;
         position = length;
         Pass(from, length, first);
         if (!Playing) return;
-        if (Loop && length > 0)
-        {
-            position = rest % length;
-            foreach (var track in tracks) track.Jump(0, false);
-            Pass(0, position, true);
-            return;
-        }
         Playing = false;
         Stopped.Send(this);
     }
@@ -166,11 +153,7 @@ public sealed class Timeline : Component, ICloneOf
 
     void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) => tracks.AddRange(((Timeline)original).tracks.Select(t => t.Copy(inCopy)));
 
-    internal override void Attach()
-    {
-        TimelineRunner.Live.Add(this);
-        if (PlaysItself) Play();
-    }
+    internal override void Attach() => TimelineRunner.Live.Add(this);
 
     internal override void Detach()
     {
