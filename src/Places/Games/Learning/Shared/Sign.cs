@@ -80,6 +80,4 @@ public static class Signs
     public static readonly IReadOnlyList<Sign> Digits = [.. Enumerable.Range(0, 10).Select(digit => new Sign($"{digit}", $"Common.Numbers.Zimble.{digit}", null))];
 
     public static IReadOnlyList<Sign> Letters(bool russian) => russian ? Russian : English;
-
-    public static Sign? Find(string text) => Russian.Concat(English).Concat(Digits).FirstOrDefault(sign => sign.Text.Equals(text, StringComparison.OrdinalIgnoreCase));
 }
