@@ -142,7 +142,7 @@ public sealed class ThirstyTree : StoryScene
 
     GraphNode Shakes() => new InTurn(new InitActivatedObjectTask(tree), Then(() =>
     {
-        tree.Get<Speaker>()?.PlayOnce(Media.Find<Sound>(Sounds.Rustle));
+        (tree.Get<Speaker>() ?? tree.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Rustle));
         var way = World.Looks.Float(0.35f, 0.62f);
         tree.Get<AppleTree>()!.Drop(Spot(way) + new Vector3(0, 0.07f, -0.35f));
     }), Pause(0.8f));

@@ -40,7 +40,7 @@ public sealed class Soaked : Component
             (p.Rate, p.Life, p.Shape, p.Speed) = (90, (0.5f, 0.9f), EmitShape.Fan(250, 0.2f), (1.6f, 3.6f));
             (p.Pull, p.Size, p.Stretch) = (new(0, -5, 0), (0.04f, 0.09f), 0.1f);
         });
-        Object.Add<Speaker>();
+        spray.Object.Add<Speaker>();
     }
 
     /// <summary>Like a dog after a bath.</summary>
@@ -48,7 +48,7 @@ public sealed class Soaked : Component
     {
         Level = 0;
         spray.Play();
-        spray.Object.Get<Speaker>()?.PlayOnce(Media.Find<Sound>(Sounds.Splash));
+        spray.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Splash));
     }
 
     public override void OnFrame()
