@@ -43,3 +43,9 @@ public sealed class WaitActivityCommand(ActivityTypeEnum type, int count) : Fram
 
     protected override bool DoneInThisFrame() => detector.Alive()?.GetActivityCount(type) >= count;
 }
+
+/// <summary>Waits until no friend speaks any more.</summary>
+public sealed class WaitSilenceCommand : FrameCommand
+{
+    protected override bool DoneInThisFrame() => !CharactersService.SomebodySpeaks;
+}

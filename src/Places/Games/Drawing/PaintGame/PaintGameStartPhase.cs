@@ -36,7 +36,7 @@ public sealed class PaintGameStartPhase : PaintGamePhase
 
         var pause = new WaitSecondsFlow(Silence);
         var asks = new RandomFlow(new CharacterSpeakFlow(character, ReplicsIds.All[0], pause), new CharacterSpeakFlow(character, ReplicsIds.All[0], pause));
-        pause.AddOutput(asks);
+        pause.AddOutput(new WaitSilenceFlow(asks));
         group2.AddOutput(asks);
         group2.AddOutput(new WaitSecondsFlow(Patience, new EndGroupFlow(group2), new EndGroupFlow(mainGroup, new CallbackFlow(() => End(false)))));
         StartFlow(mainGroup);

@@ -5,12 +5,14 @@ sealed class WantsUpToo : Component
 {
     /// <summary>He gives Zimble time to say what he needs.</summary>
     const float Patience = 3.5f;
+    /// <summary>Whoever is lifted loses his words at first.</summary>
+    const float Gasp = 0.5f;
 
     static readonly string[] Remarks = [Voices.PaintSky_Red_dry, Voices.PaintSky_Red_house];
 
     CharacterAnimationController body = null!, other = null!;
-    float envy;
-    bool asked, up;
+    float envy, hangs;
+    bool asked;
     int next;
 
     public SceneObject Zimble { get; set; } = null!;
@@ -21,10 +23,10 @@ sealed class WantsUpToo : Component
     {
         // Whoever speaks is heard to the end.
         if (CharactersService.SomebodySpeaks) return;
-        var lifted = body.HasActiveAction<ActionDragCharacter>();
-        if (lifted && !up) Say(Remarks[next++ % Remarks.Length]);
-        up = lifted;
-        if (asked || lifted) return;
+        var before = hangs;
+        hangs = body.HasActiveAction<ActionDragCharacter>() ? hangs + Clock.Delta : 0;
+        if (before < Gasp && hangs >= Gasp) Say(Remarks[next++ % Remarks.Length]);
+        if (asked || hangs > 0) return;
         envy = other.HasActiveAction<ActionDragCharacter>() ? envy + Clock.Delta : 0;
         if (envy < Patience) return;
         asked = true;

@@ -29,6 +29,9 @@ public abstract class CommandFlow : Flow
 
 public sealed class WaitSecondsFlow(float seconds, params Flow[] outputs) : CommandFlow(new WaitSecondsCommand(seconds), outputs);
 
+/// <summary>Waits until no friend speaks any more.</summary>
+public sealed class WaitSilenceFlow(params Flow[] outputs) : CommandFlow(new WaitSilenceCommand(), outputs);
+
 /// <summary>Waits until the child touches a thing so.</summary>
 public sealed class WaitInteractFlow(InteractType interact, InteractableObject target, params Flow[] outputs) : CommandFlow(new WaitInteractCommand(interact, target), outputs);
 
