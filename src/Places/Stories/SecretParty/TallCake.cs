@@ -42,8 +42,6 @@ public sealed class TallCake : Component
         Object.Add<Load>(l => (l.Height, l.Unsteady) = (0.6f, 6));
     }
 
-    public bool OnTable => tower.Count == 0;
-
     public void HopAll()
     {
         for (var i = 0; i < Layers.Length; i++) After(i * 0.45f, Hop);

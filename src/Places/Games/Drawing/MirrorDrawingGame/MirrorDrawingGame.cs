@@ -17,7 +17,6 @@ public sealed class MirrorDrawingGame : GameScene
 
     protected override float HostAt => 0.085f;
     protected override string Task => Voices.MirrorDrawingGame_task;
-    protected override bool Night => true;
     protected override bool EndsAtBedtime => false;
 
     static PaintColor Lit(PaintColor color, string light) => color with { Color = Color.Of(light) };

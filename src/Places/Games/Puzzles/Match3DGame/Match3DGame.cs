@@ -82,8 +82,6 @@ public sealed class Match3DGame : GameScene
         return shoe;
     });
 
-    protected override void PutPlace(GameBaseController game) { }
-
     protected override void Write(CommandGraph table, Role zuri) => table
         .On(StartGame, () =>
         [
