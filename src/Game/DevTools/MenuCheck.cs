@@ -25,6 +25,7 @@ sealed class MenuCheck(Action<string> say)
     {
         var name = $"Menu {panel.id}";
         if (panel.items is not { Count: > 0 and <= MostPads }) say($"{name}: has {panel.items?.Count ?? 0} pads; 1 to {MostPads} can be seen at once");
+        if (panel.autoCloseTimer < 1) say($"{name}: stays for ever when a child chooses nothing; let it begin with \"like\": \"MenuPanel\"");
         if (panel.items is not { Count: > 0 } items) return;
         var films = items[0].type == MenuItemType.Scenario;
         foreach (var item in items)

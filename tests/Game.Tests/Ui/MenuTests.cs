@@ -234,7 +234,13 @@ public sealed class MenuTests : GameTest
         Assert.Contains("Playground", told);
         root.items!.ForEach(item => item.autoChooseTimer = 0);
         Menu.StartMenu(root, CharacterNamesEnum.Zimble, () => told.Add("closed"));
+        Steps(30);
+        // Not below a finger.
+        Pads[0].OnPointerDown();
         Steps(180);
+        Assert.DoesNotContain("closed", told);
+        Pads[0].OnPointerExit();
+        Steps(60);
         Assert.Contains("closed", told);
     }
 

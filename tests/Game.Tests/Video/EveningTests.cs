@@ -107,9 +107,9 @@ public sealed partial class EveningTests : GameTest
             Assert.InRange(Film.Film.Position, 0, 8);
             Steps(180);
             Assert.Equal(0, light.Dark);
-            if (evening == 0) Choose(0);
+            // The second time he looks at the games and chooses none.
+            Choose(evening == 0 ? 0 : 2);
         }
-        // Who chooses nothing watches on.
         Until(Plays, 90);
     }
 

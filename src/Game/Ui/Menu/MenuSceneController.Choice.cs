@@ -135,6 +135,7 @@ public sealed partial class MenuSceneController
     {
         voiceOverLockedItemPlaying = false;
         if (!IsActive || !inputEnable || currentPanelModel is not { } panel) return;
+        WaitForChoice(panel);
         if (panel.followCharacter) Guide?.PauseAndResume();
         ShowHand(panel);
     }

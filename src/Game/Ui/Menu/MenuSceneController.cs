@@ -207,8 +207,23 @@ public sealed partial class MenuSceneController : ComponentService
             timer?.Cancel();
             timer = After(items[i].autoChooseTimer, () => PadClicked(index, autoClick: true));
         }
-        if (panel.autoCloseTimer < 1 || items.Exists(item => item.autoChooseTimer > 0)) return;
-        timer = After(panel.autoCloseTimer, CloseWithoutChoice);
+        WaitForChoice(panel);
+    }
+
+    /// <summary>Called again when the child has touched the menu without choosing: he is still looking.</summary>
+    void WaitForChoice(MenuConfig panel)
+    {
+        if (panel.autoCloseTimer < 1 || panel.items!.Exists(item => item.autoChooseTimer > 0)) return;
+        timer?.Cancel();
+        timer = After(panel.autoCloseTimer, CloseWhenQuiet);
+    }
+
+    /// <summary>It takes away neither the pad on which a finger rests nor a friend's last words.</summary>
+    void CloseWhenQuiet()
+    {
+        var pressed = categoryVideoScenarioGameMenu.padControllers.Append(backButtonPadController).Any(pad => pad.interactType == PadInteractType.Pushed);
+        if (pressed || CharactersService.SomebodySpeaks) timer = After(0.2f, CloseWhenQuiet);
+        else CloseWithoutChoice();
     }
 
     void CloseWithoutChoice()
@@ -261,7 +276,9 @@ public sealed partial class MenuSceneController : ComponentService
 
     void OnPadScrolled()
     {
-        if (!inputEnable || currentPanelModel is not { followCharacter: true }) return;
+        if (!inputEnable || currentPanelModel is not { } panel) return;
+        WaitForChoice(panel);
+        if (!panel.followCharacter) return;
         scrollBack?.Cancel();
         Guide?.EndFollowing(false);
         // He tells of what the child looks at now, and the hand goes along.
