@@ -15,15 +15,20 @@ public sealed class BlockCheck
 {
     readonly List<string> trouble = [];
     readonly MenuCheck menu;
+    readonly RingCheck ring;
     string file = "";
     int ways;
     bool inBox;
 
-    BlockCheck() => menu = new(text =>
+    BlockCheck()
     {
-        // Several blocks lead to the same menu.
-        if (!trouble.Contains(text)) trouble.Add(text);
-    });
+        menu = new(text =>
+        {
+            // Several blocks lead to the same menu.
+            if (!trouble.Contains(text)) trouble.Add(text);
+        });
+        ring = new(trouble.Add);
+    }
 
     public static List<string> FindTrouble()
     {
@@ -35,6 +40,7 @@ public sealed class BlockCheck
         var ids = new Dictionary<int, string>();
         foreach (var name in blocks) check.File(name, ids);
         check.menu.FindLost();
+        check.ring.FindGaps();
         return check.trouble;
     }
 
@@ -65,6 +71,7 @@ public sealed class BlockCheck
         }
         if (block is null) return;
         menu.Block(name, block);
+        ring.Block(name, block);
         if (block.id != 0 && !ids.TryAdd(block.id, name)) Say($"has the id {block.id} of {ids[block.id]}");
         Walk(typeof(LevelBlock), plain, "");
         if (block.eduGameModel is { gameName: { } exercise, rounds: null } && EduGameMockDataBuilder.GetBlockByGameName(exercise) is null) Say($"names the exercise \"{exercise}\", which is not in media/Edu/Catalogue");

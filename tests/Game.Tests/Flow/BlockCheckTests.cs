@@ -31,6 +31,25 @@ public class BlockCheckTests : FlowTest
         ], BlockCheck.FindTrouble()[..^1]);
         Assert.StartsWith("Torn: can't be read", BlockCheck.FindTrouble()[^1]);
     }
+
+    [Theory]
+    [InlineData("Sea>Pond Pond>Hill Hill>Sea")]
+    [InlineData("Sea>Pond Pond>Hill Hill>Sea New>Hill", "New: is the \"next\" of no game")]
+    [InlineData("Sea>Pond Pond>New New Hill>Sea", "New: is the \"next\" of Pond and has none itself")]
+    [InlineData("Sea>Pond Pond>Hill Hill>Sea New>Other Other>New", "New: is the \"next\" of no game", "Other: is the \"next\" of no game")]
+    [InlineData("Sea>Pond Pond>Hill Hill>Sea2 Sea2>Sea", "Sea2: its \"next\" is the same game again")]
+    public void It_tells_who_breaks_the_ring_of_games(string games, params string[] expected)
+    {
+        Directory.CreateDirectory(Path.Combine(App.MediaFolder, LocalBlocks.Folder));
+        foreach (var game in games.Split(' '))
+        {
+            var next = game.Split('>') is [_, var other] ? $""", "next": "{other}" """ : "";
+            var name = game.Split('>')[0];
+            File_($"Flow/Blocks/{name}", $$"""{ "moduleType": "Game", "moduleName": "{{name.TrimEnd('2')}}"{{next}} }""");
+        }
+        var told = BlockCheck.FindTrouble().Where(text => text.Contains("\"next\"", StringComparison.Ordinal)).Order();
+        Assert.Equal(expected, told.Select((text, i) => text[..Math.Min(text.Length, expected.ElementAtOrDefault(i)?.Length ?? text.Length)]));
+    }
 }
 
 /// <summary>The game's own blocks.</summary>
