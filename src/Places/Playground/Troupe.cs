@@ -12,7 +12,7 @@ public sealed class Troupe : Component
     const float Patience = 7;
 
     readonly Dictionary<CharacterAnimationController, float> lostFor = [];
-    Delayed? thoughts;
+    Delayed? consolation;
 
     public List<CharacterAnimationController> Friends { get; set; } = [];
 
@@ -91,9 +91,10 @@ public sealed class Troupe : Component
         return null;
     }
 
-    /// <summary>Ends his free time.</summary>
+    /// <summary>Ends his free time and his grief.</summary>
     static CharacterAnimationController Call(CharacterAnimationController friend)
     {
+        Comfort(friend);
         ServiceLocator.Resolve<POIService>()?.CancelForCharacter(Self(friend));
         return friend;
     }
@@ -123,26 +124,25 @@ public sealed class Troupe : Component
         Each(friend =>
         {
             _ = new ActionEmotionWithImage(friend, feeling, weight: 1, time: FeelingTime);
-            friend.GetActiveAction<ActionCry>()?.Cancel();
+            // Who carries something has no hand free for his eyes.
             if (feeling == EmotionTypeEnum.Grief && friend.CarryingItem is null) Weep(friend);
         });
-        thoughts?.Cancel();
-        thoughts = After(FeelingTime, () =>
-        {
-            foreach (var friend in Friends)
-            {
-                friend.Object.Get<CharacterPivot>()!.EmotionImage!.SetEmotion(EmotionTypeEnum.None);
-                friend.GetActiveAction<ActionCry>()?.Cancel();
-            }
-        });
+        consolation?.Cancel();
+        consolation = After(FeelingTime, () => Friends.ForEach(Comfort));
     }
 
-    /// <summary>Until somebody comforts him: whatever ends his crying also dries his tears.</summary>
+    /// <summary>He weeps until something else comes, such as a child's hand. Then his tears dry, and the cloud above him is gone.</summary>
     static void Weep(CharacterAnimationController friend)
     {
         _ = new ActionTears(friend, null, null, value: 1);
-        _ = new ActionCry(friend, null, () => _ = new ActionTears(friend, null, null, value: 0), CryStateEnum.Sobbing);
+        _ = new ActionCry(friend, null, () =>
+        {
+            _ = new ActionTears(friend, null, null, value: 0);
+            _ = new ActionEmotionWithImage(friend, EmotionTypeEnum.None);
+        }, CryStateEnum.Sobbing);
     }
+
+    static void Comfort(CharacterAnimationController friend) => friend.GetActiveAction<ActionCry>()?.Cancel();
 
     public void TurnAround() => Each(friend =>
     {

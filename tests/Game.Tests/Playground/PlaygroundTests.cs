@@ -66,8 +66,12 @@ public sealed class PlaygroundTests : GameTest
         }));
     }
 
-    [Fact]
-    public void Whoever_is_comforted_weeps_no_more() => Assert.Empty(Lines(() =>
+    /// <summary>A hand comforts one friend, and whatever else they are asked for comforts them all.</summary>
+    [Theory]
+    [InlineData("Zimble", 3)]
+    [InlineData("Joy", 0)]
+    [InlineData("Walk", 0)]
+    public void Whoever_is_comforted_weeps_no_more(string touched, int stillWeeping) => Assert.Empty(Lines(() =>
     {
         Open("Playground");
         Steps(30);
@@ -76,9 +80,9 @@ public sealed class PlaygroundTests : GameTest
         Hands.Script.Tap(Scenes.Find("Grief")!);
         Steps(120);
         Assert.Equal(4, Weeping());
-        Hands.Script.Tap(Friends.GetCharacterByName(CharacterNamesEnum.Zimble)!.Object);
-        Steps(90);
-        Assert.Equal(3, Weeping());
+        Hands.Script.Tap(Scenes.Find(touched)!);
+        Steps(100);
+        Assert.Equal(stillWeeping, Weeping());
         Steps(180);
         Assert.Equal(0, Weeping());
 

@@ -89,8 +89,8 @@ public sealed class CharacterActionIdle : CharacterActionBase
         else if (breaksCount > 0) PassTheTime();
     }
 
-    /// <summary>Nobody yawns or turns away in the middle of his own words, or while he shows something.</summary>
-    bool IsBusy => character.HasActiveAction<ActionSpeak>() || character.GetActionInChannel(BodyChanelEnum.Body) is GestureActionBase { IsActive: true };
+    /// <summary>Nobody yawns or turns away in the middle of his own words, or while he shows something or cries.</summary>
+    bool IsBusy => character.HasActiveAction<ActionSpeak>() || character.GetActionInChannel(BodyChanelEnum.Body) is GestureActionBase { IsActive: true } or ActionCry { IsActive: true };
 
     void PassTheTime()
     {
