@@ -15,7 +15,7 @@ public sealed class FxPlayer : Component
 
     public void PlaySound(Sound? clip)
     {
-        Object.Get<Speaker>()?.PlayOnce(clip);
+        Object.PlayOnce(clip);
         Object.Destroy(clip is { Length: > 0 } ? clip.Length + Reserve : 0);
     }
 }

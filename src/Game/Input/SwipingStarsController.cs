@@ -102,6 +102,6 @@ public sealed class SwipingStarsController : Component, INodeActivated
 
     public void PlayDestroySound()
     {
-        if (destroyIndex < destroySounds.Count) Object.Get<Speaker>()?.PlayOnce(destroySounds[destroyIndex++]);
+        if (destroyIndex < destroySounds.Count) Object.PlayOnce(destroySounds[destroyIndex++]);
     }
 }

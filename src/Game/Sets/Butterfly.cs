@@ -26,13 +26,12 @@ sealed class Butterfly : Component, IPress
         Object.Position = Goal(0);
         Object.LocalScale = new(1.15f);
         Object.Add<BallShape>(b => (b.Radius, b.Trigger) = (0.14f, true));
-        Object.Add<Speaker>();
     }
 
     public void OnPress(Touch touch)
     {
         speed += new Vector3(World.Looks.Of([-3f, 3f]), 2, 0);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Sparkle), 0.4f);
+        Object.PlayOnce(Sounds.Sparkle, 0.4f);
     }
 
     public void OnRelease(Touch touch) { }

@@ -33,13 +33,12 @@ public sealed class Dandelion : Component, IPress
             (p.Size, p.Spin, p.ColorOverLife) = ((0.05f, 0.09f), (-40, 40), Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00"));
         });
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.16f, 0), new(0.26f, 0.38f, 0.2f), true));
-        Object.Add<Speaker>();
         Object.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (5, 0, 3));
     }
 
     public void OnPress(Touch touch)
     {
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Whoosh_2), 0.6f);
+        Object.PlayOnce(Sounds.Whoosh_2, 0.6f);
         if (!fluff.Active) return;
         fluff.Active = false;
         seeds.Emit(26);

@@ -28,7 +28,6 @@ public sealed class PaperLamp : Component
         shine = new SceneObject("Shine", Object) { LocalPosition = new(0, -0.25f, -0.5f) }
             .Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFC27A"), 3.4f, 0.5f));
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.1f, 0), new(0.56f, 0.8f, 0.3f)));
-        Object.Add<Speaker>();
         Object.Add<InteractableObject>().OnInteractableInput += OnTouch;
     }
 
@@ -63,7 +62,7 @@ public sealed class PaperLamp : Component
 
     void Pull()
     {
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(service.IsLightOn ? Sounds.SwitchOff : Sounds.SwitchOn));
+        Object.PlayOnce(service.IsLightOn ? Sounds.SwitchOff : Sounds.SwitchOn);
         Object.PunchTurn(new(0, 0, 14), 1.4f);
     }
 

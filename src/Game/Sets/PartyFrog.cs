@@ -35,7 +35,6 @@ public sealed class PartyFrog : Component, IPress
         bow.Show("Knot", Forms.Ball(0.016f, 12), default, "#FFD257", ink: 2);
         frog.Add<Breathing>();
         Object.Add<Shadow>(s => s.Size = new(0.34f, 0.24f));
-        Object.Add<Speaker>();
         Object.Add<BoxShape>(b => b.Size = new(0.4f, 0.4f, 0.3f));
         Look(glad: true);
     }
@@ -45,7 +44,7 @@ public sealed class PartyFrog : Component, IPress
 
     public void Sing()
     {
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Notes[note++ % Notes.Length]));
+        Object.PlayOnce(Notes[note++ % Notes.Length]);
         throat.LocalScale = new(1);
         throat.Punch(0.9f, 0.5f);
         frog.Punch(new Vector3(0.12f, -0.18f, 0.12f), 0.6f);

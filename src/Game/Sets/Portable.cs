@@ -57,5 +57,5 @@ public sealed class Portable : Component
         });
     }
 
-    void Sound(string name) => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(name));
+    void Sound(string name) => Object.PlayOnce(name);
 }

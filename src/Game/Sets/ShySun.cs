@@ -42,13 +42,12 @@ public sealed class ShySun : Component, IPress
         mouth = face.Show("Smile", Forms.Tube([.. Enumerable.Range(-4, 9).Select(i => new Vector3(i * 0.17f, i * i * 0.028f, 0))], _ => 0.085f, 8), new(0, -0.3f, -Size * 1.02f), "#7A4A1E", ink: 0);
         face.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (3, 0.02f, 4));
         Object.Add<BallShape>(b => b.Radius = Size * 1.3f);
-        Object.Add<Speaker>();
         Object.Position = low;
     }
 
     public void OnPress(Touch touch)
     {
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Courage < 1 ? Sounds.Hide : Sounds.Sparkle));
+        Object.PlayOnce(Courage < 1 ? Sounds.Hide : Sounds.Sparkle);
         if (Courage < 1) ducksUntil = Clock.Now + Ducks;
         else face.Punch(0.2f, 0.8f);
     }

@@ -31,7 +31,7 @@ public sealed class PeriodicSoundEffect : Component, INodeActivated
         }
         while (true)
         {
-            Object.Get<Speaker>()?.PlayOnce(Clips[index]);
+            Object.PlayOnce(Clips[index]);
             index = (index + 1) % Clips.Count;
             yield return Wait.Seconds(timeout);
         }

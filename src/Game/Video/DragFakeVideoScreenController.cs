@@ -20,7 +20,7 @@ public sealed class DragFakeVideoScreenController : Component
     public void Init(SceneObject target)
     {
         (this.target, movingToTarget) = (target, true);
-        (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(success);
+        Object.PlayOnce(success);
     }
 
     public override void OnFrame()

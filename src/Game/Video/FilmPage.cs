@@ -28,7 +28,6 @@ public sealed class FilmPage : WebPage, IPress
         leave = Object.AddButton(Pictures.ButtonSmaller, 0, 0, () => Say("switchFullscreen")).Object;
         leave.Get<Box>()!.Pin(1, 0, -40, 40);
         leave.Active = false;
-        Object.Add<Speaker>();
         projector = Object.Add<Projector>();
         projector.Opened += Begin;
         projector.Missing += () =>
@@ -142,7 +141,7 @@ public sealed class FilmPage : WebPage, IPress
     /// <summary>Small hands knock at the glass. The film goes on.</summary>
     void IPress.OnPress(Touch touch)
     {
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Knock_1), 0.5f);
+        Object.PlayOnce(Sounds.Knock_1, 0.5f);
         glass.Object.StopMotion();
         glass.Object.LocalScale = Vector3.One;
         glass.Object.Punch(0.03f, 0.3f);

@@ -97,10 +97,10 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
             new AtOnce(First.Gesture(GestureTypeEnum.EatApple), Second.Gesture(GestureTypeEnum.EatApple), Third.Gesture(GestureTypeEnum.EatApple)), Act.Wait(1), new AtOnce(First.Laugh(), Second.Laugh(), Third.Laugh()), new AtOnce(First.StandUp(), Second.StandUp(), Third.StandUp())
         ]);
 
-        GraphTask Sing(string song) => Act.Call(() => flower.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(song)));
+        GraphTask Sing(string song) => Act.Call(() => flower.PlayOnce(song));
         GraphTask Bounce() => Act.Call(() =>
         {
-            bed.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Boing_1));
+            bed.Object.PlayOnce(Sounds.Boing_1);
             var soft = bed.Object.Find("Bed/Soft")!;
             soft.ScaleTo(new Vector3(1, 0.5f, 1), 0.08f).Then(() => soft.ScaleTo(Vector3.One, 0.5f).Ease(Ease.ElasticOut));
         });

@@ -22,7 +22,6 @@ sealed class UpstairsNeighbour : Component, IPress
         (red.LocalPosition, red.LocalAngles) = (new(0.5f, 0, 0.3f), new(0, 170, 0));
         home = red.LocalPosition;
         Moving.Animate(red, Plan);
-        Object.Add<Speaker>();
         hatch = new SceneObject("Hatch", Object) { LocalPosition = new(-0.3f, -0.13f, -0.7f) };
         hatch.Show("Lid", Forms.Box(new(0.6f, 0.04f, 0.6f), 0.02f), new(0.3f, 0, 0), HouseLook.DarkWood, ink: 3);
         hatch.Show("Ring", Forms.Ball(0.05f, 14), new(0.3f, -0.05f, -0.2f), "#FFE08A", ink: 2);
@@ -34,7 +33,7 @@ sealed class UpstairsNeighbour : Component, IPress
     {
         if (away) return;
         away = true;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Knock_2));
+        Object.PlayOnce(Sounds.Knock_2);
         StartRoutine(LookDown());
     }
 
@@ -48,7 +47,7 @@ sealed class UpstairsNeighbour : Component, IPress
         red.MoveBy(new(0, -Down, 0), 0.5f).Ease(Ease.BackOut);
         yield return Wait.Seconds(0.5f);
         red.Get<Animator>()!.Fire("Wave");
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Giggle_2));
+        Object.PlayOnce(Sounds.Giggle_2);
         yield return Wait.Seconds(Look);
         red.MoveBy(new(0, Down, 0), 0.4f).Ease(Ease.SineIn);
         hatch.TurnTo(default, 0.5f, local: true).Ease(Ease.SineBoth);

@@ -10,7 +10,7 @@ public sealed class CallingFinger : Component, IClick
         if (Camera.Main is not { } eye) return;
         var ray = eye.RayAt(touch.Position);
         var place = ray.At(ray.To(Planes.Through(Object.Position, Vector3.UnitY)));
-        (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Pop_2));
+        Object.PlayOnce(Sounds.Pop_2);
         Ripple(place);
         Troupe?.Come(place);
     }

@@ -14,14 +14,13 @@ public sealed class NightFall : Component
         sky = Object.Add<Sky>(s => s.Look = Scenery.Day);
         sun = new SceneObject("Sun", Object) { Angles = new(42, 38, 0) }.Add<Light>(l => l.Color = new(1.04f, 1, 0.93f));
         room = new SceneObject("Room", Object).Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.84f, 0.72f, 0.93f)));
-        Object.Add<Speaker>();
     }
 
     void OnSwitched()
     {
         var day = light.IsLightOn;
         sky.Look = day ? Scenery.Day : SkyLook.Night;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(day ? Sounds.SwitchOn : Sounds.SwitchOff));
+        Object.PlayOnce(day ? Sounds.SwitchOn : Sounds.SwitchOff);
         var (from, to) = (sun.Strength, day ? 1 : 0.62f);
         Object.StopMotion();
         Object.Value(from, to, 0.5f, strength => sun.Strength = room.Strength = strength);

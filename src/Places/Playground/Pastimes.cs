@@ -34,7 +34,7 @@ static class Pastimes
     {
         var top = Drum + new Vector3(0, Playthings.DrumTop, 0);
         GraphTask Jump(Vector3 to, JumpTypeEnum way) => Actor.Does((who, done) => new CharacterCommandJump(who, to, done, way));
-        GraphNode[] Hop(string sound) => [Jump(top, JumpTypeEnum.InPlace), Poke(drum), Act.Call(() => (drum.Get<Speaker>() ?? drum.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound)))];
+        GraphNode[] Hop(string sound) => [Jump(top, JumpTypeEnum.InPlace), Poke(drum), Act.Call(() => drum.PlayOnce(sound))];
         return
         [
             GoTo(Drum + new Vector3(-0.1f, 0, 0.6f)), Jump(top, JumpTypeEnum.Forward), TurnTo(Drum - new Vector3(0, 0, 50)), .. Hop(Sounds.Drum_1), Actor.Feel(EmotionTypeEnum.Excitation, 4), .. Hop(Sounds.Drum_2), .. Hop(Sounds.Drum_1),

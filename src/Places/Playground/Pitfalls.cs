@@ -28,7 +28,7 @@ static class Pitfalls
         thing.Active = true;
         thing.LocalScale = new(0.5f, 0.02f, 0.5f);
         thing.ScaleTo(Vector3.One, 0.4f).Ease(Ease.BackOut);
-        (thing.Get<Speaker>() ?? thing.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound));
+        thing.PlayOnce(sound);
     }
 
     public static void Go(this SceneObject thing)

@@ -47,7 +47,6 @@ public sealed class PullWagon : Component, IPress, IDrag
         Object.Add<Shadow>(s => s.Size = new(1.1f, 0.75f));
         // A trigger, because the wagon appears in places where friends may stand.
         Object.Add<BoxShape>(b => (b.Trigger, b.Center, b.Size) = (true, new(-0.1f, 0.35f, 0), new(1.4f, 0.8f, 0.6f)));
-        Object.Add<Speaker>();
         Object.Active = false;
     }
 
@@ -144,5 +143,5 @@ public sealed class PullWagon : Component, IPress, IDrag
         After(0.6f, () => { if (guest is null) Object.Go(); });
     }
 
-    void Sound(string name, float volume = 1) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(name), volume);
+    void Sound(string name, float volume = 1) => Object.PlayOnce(name, volume);
 }

@@ -21,7 +21,6 @@ public sealed class TableBell : Component, IPress
         position = Object.Add<InteractPositionBase>(p => (p.interactPointLeft, p.interactPointRight, p.lookPoint) = (Mark("Left"), Mark("Right"), Mark("Look")));
         top.Add<Springy>();
         Object.Add<BoxShape>(b => (b.Trigger, b.Center, b.Size) = (true, new(0, 0.3f, 0), new(0.3f, 0.6f, 0.3f)));
-        Object.Add<Speaker>();
         Object.Active = false;
     }
 
@@ -67,7 +66,7 @@ public sealed class TableBell : Component, IPress
 
     void Ring()
     {
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.BellRing));
+        Object.PlayOnce(Sounds.BellRing);
         top.Get<Springy>()!.Poke();
     }
 

@@ -75,5 +75,5 @@ sealed class ToyCar
     Tween GoTo(float x, Ease ease) => car.MoveTo(new(x, 0, Way), MathF.Abs(x - car.Position.X) / Speed).Ease(ease);
     void DriveOff() => GoTo(-Outside, Ease.SineIn).Then(Park);
     void Park() => car.Position = new(Outside, 0, Way);
-    void Horn() => (car.Get<Speaker>() ?? car.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Horn_1));
+    void Horn() => car.PlayOnce(Sounds.Horn_1);
 }

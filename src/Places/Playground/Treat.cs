@@ -23,7 +23,6 @@ public sealed class Treat : Component
         Object.Add<InteractableObject>();
         Object.Add<ActiveObjectAnimationController>();
         Object.Add<DragAndDropObjectController>().OnDrop += Give;
-        Object.Add<Speaker>();
         Object.Active = false;
     }
 
@@ -45,14 +44,14 @@ public sealed class Treat : Component
         if (to.Object.Get<CharacterAnimationController>() is not { } friend) return;
         _ = new ActionGesture(friend, GestureTypeEnum.EatApple, needDropItem: false);
         _ = new ActionEmotion(friend, EmotionTypeEnum.Joy, time: 3);
-        After(0.5f, () => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Munch_1)));
+        After(0.5f, () => Object.PlayOnce(Sounds.Munch_1));
         // The same object is shown again as the next cookie.
         cookie.Active = false;
         After(1.6f, () =>
         {
             cookie.Active = true;
             cookie.Get<ParametricAnimationFloating>()!.Shake();
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Pop_4));
+            Object.PlayOnce(Sounds.Pop_4);
         });
     }
 }

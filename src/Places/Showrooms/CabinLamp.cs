@@ -26,7 +26,7 @@ public sealed class CabinLamp : Component
     public void On(bool on)
     {
         goal = on ? 1 : 0;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(on ? Note : Sounds.SwitchOff));
+        Object.PlayOnce(on ? Note : Sounds.SwitchOff);
         Object.PunchTurn(new(0, 0, on ? 16 : -10), 1.6f);
     }
 

@@ -25,14 +25,14 @@ public sealed class DeepShell : Component, IPress
     {
         Deep.Enter(0.35f);
         bubbles.Play();
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Bubble_3));
+        Object.PlayOnce(Sounds.Bubble_3);
     }
 
     public void OnRelease(Touch touch)
     {
         Open.Enter(0.7f);
         bubbles.Stop();
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Drop_1));
+        Object.PlayOnce(Sounds.Drop_1);
     }
 
     public override void OnDisabled() => Open.Enter();

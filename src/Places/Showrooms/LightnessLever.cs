@@ -33,7 +33,7 @@ public sealed class LightnessLever : Component, IClick
         Toys?.Stir();
         stick.StopMotion();
         stick.TurnTo(new(0, 0, light ? 26 : -26), 0.5f).Ease(Ease.BackOut);
-        (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(light ? Sounds.Whoosh_1 : Sounds.Whoosh_2));
+        Object.PlayOnce(light ? Sounds.Whoosh_1 : Sounds.Whoosh_2);
     }
 
     public override void OnDestroyed() => BodyWorld.Gravity = BodyWorld.EarthGravity;

@@ -18,7 +18,7 @@ public sealed class Passenger : Component, IPress, IDrag
         Play(Sounds.Squeak_1);
     }
 
-    public void Play(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
+    public void Play(string sound) => Object.PlayOnce(sound);
 
     public void OnRelease(Touch touch) { }
 

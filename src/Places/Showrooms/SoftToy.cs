@@ -32,5 +32,5 @@ public sealed class SoftToy : Component
     }
 
     void Say(string[] sounds, float volume) =>
-        (Object.Parent!.Get<Speaker>() ?? Object.Parent.Add<Speaker>()).PlayOnce(Media.Find<Sound>(World.Looks.Of(sounds)), volume);
+        Object.Parent!.PlayOnce(World.Looks.Of(sounds), volume);
 }

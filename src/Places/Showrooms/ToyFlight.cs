@@ -41,7 +41,7 @@ public sealed class ToyFlight : Component
     /// <summary>Every control clicks under the finger; what it does has another sound.</summary>
     void Click(Control touched) => Play(Sounds.Press);
 
-    public void Play(string sound) => Object.Get<Speaker>()?.PlayOnce(Media.Find<Sound>(sound));
+    public void Play(string sound) => Object.PlayOnce(sound);
 
     public override void OnFrame()
     {

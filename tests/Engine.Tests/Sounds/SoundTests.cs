@@ -84,6 +84,15 @@ public class SoundTests : WorldTest
     }
 
     [Fact]
+    public void A_thing_without_a_speaker_can_sound()
+    {
+        var drum = new SceneObject("Drum");
+        drum.PlayOnce(Tone(1));
+        drum.PlayOnce(Tone(1));
+        Assert.False(drum.Components.OfType<Speaker>().Single().Silent);
+    }
+
+    [Fact]
     public void The_mixer_adds_voices_with_the_volume_they_started_with()
     {
         var speaker = Speaker(s => { s.Sound = Tone(1); s.Volume = 0.5f; });

@@ -51,7 +51,7 @@ public sealed class EduTransferSceneController : Component
         _ = new CharacterCommandLookAt(character, Camera.Main?.Object);
         while (LoadingScreenService.IsVisible) yield return Wait.Frame;
         yield return Wait.Seconds(Seen);
-        btnObj.Get<Speaker>()?.PlayOnce(showClip);
+        btnObj.PlayOnce(showClip);
         btnObj.Get<BumpEffect>()?.Bump();
         btnEffect?.Play();
         yield return Wait.Seconds(1);
@@ -106,7 +106,7 @@ public sealed class EduTransferSceneController : Component
     IEnumerator<Wait> GoOn()
     {
         btnEffect?.Play();
-        btnObj.Get<Speaker>()?.PlayOnce(clickClip);
+        btnObj.PlayOnce(clickClip);
         btnObj.Get<UIPulseAnimation>()?.Stop();
         btnObj.Punch(0.23f);
         yield return Wait.Seconds(1);

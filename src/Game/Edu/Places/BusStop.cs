@@ -72,7 +72,7 @@ sealed class BusStop : EduPlace
             yield return Wait.Seconds(Between);
         }
         yield return Wait.Seconds(Between);
-        (bus.Get<Speaker>() ?? bus.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.CarLeaves));
+        bus.PlayOnce(Sounds.CarLeaves);
         bus.MoveBy(new(12, 0, 0), Departure).Ease(Ease.QuadIn);
     }
 

@@ -64,7 +64,7 @@ sealed class HopAway : EduSingleAnimation
         }).Ease(Ease.SineBoth).Then(() =>
         {
             Goal.Punch(0.12f, 0.5f);
-            (Goal.Get<Speaker>() ?? Goal.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Landing));
+            Goal.PlayOnce(Landing);
         });
     }
 
@@ -93,7 +93,7 @@ sealed class LeaveTogether : EduMatchAnimation
         var wide = elem2.WorldScale.X;
         elem1.MoveTo(elem2.Position - new Vector3(wide * 2, 0, 0), Meeting).Ease(Ease.SineBoth);
         yield return Wait.Seconds(Meeting);
-        (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sound));
+        Object.PlayOnce(Sound);
         foreach (var one in new[] { elem1, elem2 })
         {
             one.MoveBy(new(Way, 0, 0), Time).Ease(Ease.SineIn);

@@ -33,7 +33,7 @@ sealed class Dweller : Component
         Object.StopMotion();
         (Object.Position, Object.LocalScale) = (place, default);
         Object.ScaleTo(Size, Comes).Ease(Ease.BackOut).Then(() => Object.Sways(5, 0.5f));
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Call));
+        Object.PlayOnce(Call);
         After(Stays, () =>
         {
             if (mine != visit) return;

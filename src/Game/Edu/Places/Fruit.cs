@@ -24,7 +24,7 @@ static class Fruit
         void Fall(SceneObject one, Vector3 home, float size, float later)
         {
             one.MoveY(size * 0.8f, Falls, local: true).Delay(later).Ease(Ease.BounceOut);
-            tree.Get<Springy>()!.After(later + Falls * 0.36f, () => tree.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Thud_1), 0.5f));
+            tree.Get<Springy>()!.After(later + Falls * 0.36f, () => tree.PlayOnce(Sounds.Thud_1, 0.5f));
             tree.Get<Springy>()!.After(Falls + Lies, () =>
             {
                 (one.LocalPosition, one.LocalScale) = (home, default);

@@ -89,7 +89,7 @@ public static class Landscapes
                 hut.Get<Springy>()!.After(beat, () =>
                 {
                     hut.Get<Springy>()!.Poke(0.6f);
-                    hut.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(drum));
+                    hut.PlayOnce(drum);
                 });
         });
     }

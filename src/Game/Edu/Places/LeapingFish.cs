@@ -20,7 +20,7 @@ sealed class LeapingFish : Component, IPress
 
     public void OnPress(Touch touch)
     {
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Splash));
+        Object.PlayOnce(Sounds.Splash);
         if (!Picking.Ray(Camera.Main!.RayAt(touch.Position), out var hit)) return;
         var from = hit.Point with { Y = Object.Position.Y, Z = hit.Point.Z + 1 };
         // What is far away is small, and still has to be seen.

@@ -42,6 +42,6 @@ sealed class FrogLeap : EduSingleAnimation
             var squash = air > 0 ? 0.12f * MathF.Sin(air * MathF.PI) : -0.25f * down;
             shown.LocalScale = size * new Vector3(1 - squash, 1 + squash, 1);
         }).Ease(Ease.Linear).Then(() => shown.LocalScale = size);
-        (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(World.Looks.Of(Croaks)));
+        Object.PlayOnce(World.Looks.Of(Croaks));
     }
 }

@@ -22,7 +22,7 @@ sealed class MeerkatTowers : EduPlace
         meerkat.LocalScale = default;
         meerkat.ScaleTo(1, 0.3f).Delay(0.8f);
         meerkat.MoveY(Lookout[Math.Clamp(stones, 1, 3) - 1], 0.9f, local: true).Delay(0.8f).Ease(Ease.BackOut).Then(() => meerkat.Sways(7, 1.4f));
-        (meerkat.Get<Speaker>() ?? meerkat.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Squeak_2));
+        meerkat.PlayOnce(Sounds.Squeak_2);
     }
 
     public override void NewThings()

@@ -54,7 +54,7 @@ sealed class PhotoLine : EduPlace
         camera.Punch(0.12f, 0.5f);
         flash.Tint = Color.White;
         flash.Object.FadeTo(0, 0.6f);
-        (camera.Get<Speaker>() ?? camera.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.SwitchOn));
+        camera.PlayOnce(Sounds.SwitchOn);
         item.PunchTurn(new(0, 0, 10), 1.4f);
     }
 }

@@ -91,7 +91,7 @@ static class Sceneries
         // It shuts, and pops open again.
         parasol.Answers(Sounds.Card_Close, () => cloth.ScaleTo(new Vector3(0.25f, 1.7f, 0.25f), 0.25f).Ease(Ease.SineOut).Then(() =>
         {
-            parasol.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Pop_1));
+            parasol.PlayOnce(Sounds.Pop_1);
             cloth.ScaleTo(1, 0.5f).Delay(0.3f).Ease(Ease.BackOut);
         }));
         // Its shadow ends where the sea begins.
@@ -149,7 +149,7 @@ static class Sceneries
             {
                 foreach (var pane in panes) Outdoors.LightPane(pane, share is > 0.12f and < 1 ? 1 : 0);
             });
-            foreach (var knock in new[] { 0.7f, 0.9f, 1.1f }) house.Get<Springy>()!.After(knock, () => house.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Knock_3), 0.7f));
+            foreach (var knock in new[] { 0.7f, 0.9f, 1.1f }) house.Get<Springy>()!.After(knock, () => house.PlayOnce(Sounds.Knock_3, 0.7f));
         }).Get<Springy>()!.Give = 0.05f;
     }
 

@@ -59,7 +59,7 @@ sealed class StrawBed : Seats
             if (!sleepers.Contains(shown)) return;
             shown.GetBelow<Animator>()?.Fire("Sleep");
             Dreams.Put(shown, new(0.7f, 0.9f));
-            (item.Get<Speaker>() ?? item.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Snore), 0.4f);
+            item.PlayOnce(Sounds.Snore, 0.4f);
         });
     }
 

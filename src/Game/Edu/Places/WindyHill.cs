@@ -39,13 +39,12 @@ sealed class WindGusts : Component
 {
     public override void OnStart()
     {
-        Object.Add<Speaker>();
         Blow();
     }
 
     void Blow()
     {
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Likely(0.5f) ? Sounds.Whoosh_1 : Sounds.Whoosh_2), 0.35f);
+        Object.PlayOnce(World.Looks.Likely(0.5f) ? Sounds.Whoosh_1 : Sounds.Whoosh_2, 0.35f);
         After(World.Looks.Float(4, 9), Blow);
     }
 }

@@ -104,7 +104,7 @@ public sealed class ScreenShoter : Component
             Log.Info("ScreenShoter: enable bn");
             buttonActive = true;
             screenShotButton?.Move(PadMoveType.ZoomIn, 0);
-            Object.Get<Speaker>()?.PlayOnce(showBtnClip);
+            Object.PlayOnce(showBtnClip);
             After(1, EnableBtnPulseAnim);
         }
         BrushClickCount++;
@@ -126,7 +126,7 @@ public sealed class ScreenShoter : Component
         wasClicked = true;
         screenShotButton?.OnPadClicked -= Click;
         OnClickScreenshotBtn.Send();
-        Object.Get<Speaker>()?.PlayOnce(clickBtnClip);
+        Object.PlayOnce(clickBtnClip);
         KeepOthers();
         tex = Photograph()!;
         border.Alive()?.Active = false;

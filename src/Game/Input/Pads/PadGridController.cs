@@ -80,6 +80,6 @@ public sealed class PadGridController : Component
 
     void Play(Sound? sound)
     {
-        if (sound is not null) Object.Get<Speaker>()?.PlayOnce(sound);
+        if (sound is not null) Object.PlayOnce(sound);
     }
 }

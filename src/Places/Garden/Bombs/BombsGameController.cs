@@ -73,7 +73,7 @@ public sealed class BombsGameController : Component, INodeActivated
     void Burst(BombController bomb)
     {
         bomb.Init(0);
-        if (destroyIndex < destroySounds.Count) Object.Get<Speaker>()?.PlayOnce(destroySounds[destroyIndex++]);
+        if (destroyIndex < destroySounds.Count) Object.PlayOnce(destroySounds[destroyIndex++]);
     }
 
     void Count()

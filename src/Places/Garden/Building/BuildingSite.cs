@@ -49,7 +49,7 @@ static class BuildingSite
     static void Wobble(SceneObject part)
     {
         part.PunchTurn(new(0, 0, 7), 0.4f);
-        part.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Knock_2));
+        part.PlayOnce(Sounds.Knock_2);
     }
 
     static SceneObject Copy(SceneObject part, string name, SceneObject under)

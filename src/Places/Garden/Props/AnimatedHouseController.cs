@@ -34,6 +34,6 @@ public sealed class AnimatedHouseController : SpokenProp
 
     void Play(Sound? sound)
     {
-        if (sound is not null) Object.Get<Speaker>()?.PlayOnce(sound);
+        if (sound is not null) Object.PlayOnce(sound);
     }
 }

@@ -47,5 +47,5 @@ public sealed class WaterGardenBedGameController : WateringGame
         _ = new ActionSpeak(characterVavo, ServiceLocator.Resolve<Game.Audio.AudioService>()?.GetVoiceAudioClip(line), highPriority: true);
     }
 
-    void Play(Sound? sound) => Object.Get<Speaker>()?.PlayOnce(sound);
+    void Play(Sound? sound) => Object.PlayOnce(sound);
 }

@@ -21,7 +21,6 @@ public sealed class Trampoline : Component
         var star = Enumerable.Range(0, 10).Select(i => new Vector2(-MathF.Sin(i * MathF.PI / 5), MathF.Cos(i * MathF.PI / 5)) * Radius * (i % 2 == 0 ? 0.62f : 0.3f));
         mat.Show("Star", Forms.Extruded([.. star], 0.02f, 0.008f), new(0, 0.004f, 0), "#FFD95E", ink: 0).LocalAngles = new(90, 0, 0);
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.06f, -0.15f), new(Radius * 2.2f, 0.3f, Radius * 2), true));
-        Object.Add<Speaker>();
         Object.Add<InteractableObject>().OnInteractableInput += (type, _) => { if (type == InputType.MouseDown) device?.FireJumpEvent(); };
     }
 
@@ -46,7 +45,7 @@ public sealed class Trampoline : Component
     void Jump()
     {
         HideHand();
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Of([Sounds.Boing_1, Sounds.Boing_2, Sounds.Boing_3])));
+        Object.PlayOnce(World.Looks.Of([Sounds.Boing_1, Sounds.Boing_2, Sounds.Boing_3]));
         mat.Punch(0.12f, 0.5f);
         // Who was carried off jumps again when he is back.
         if (Vector3.Distance(Jumper.Position, Object.Position) < Radius && Jumper.Get<CharacterBehaviorController>()!.State != CharacterStateEnum.Unavailable)

@@ -75,7 +75,7 @@ public sealed class AlbumTub : LivingPicture
         {
             plug.ScaleTo(1.2f, 0.3f).Ease(Ease.BackOut);
             duck.PunchMove(new(0, 0.25f, 0), 0.6f);
-            (duck.Get<Speaker>() ?? duck.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Quack_1));
+            duck.PlayOnce(Sounds.Quack_1);
         });
         After(3.2f, () =>
         {

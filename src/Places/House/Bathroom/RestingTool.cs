@@ -25,7 +25,7 @@ sealed class RestingTool : Component, IPress
     public void OnPress(Touch touch)
     {
         look.Poke();
-        (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Sound);
+        Object.PlayOnce(Sound);
     }
 
     public void OnRelease(Touch touch) { }

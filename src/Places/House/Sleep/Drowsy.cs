@@ -18,8 +18,6 @@ sealed class Drowsy : Component, IPress
     public Action<float> Sinks { get; set; } = static _ => { };
     public bool Asleep { get; private set; }
 
-    public override void OnWake() => Object.Add<Speaker>();
-
     /// <summary>Puts an eye with lids on a thing that looks at the child. They slope outwards, which is kind; level ones look cross.</summary>
     public void PutEye(SceneObject face, Vector3 at, float radius, string skin, string lash)
     {
@@ -54,12 +52,12 @@ sealed class Drowsy : Component, IPress
     {
         if (Asleep)
         {
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Murmur), 0.35f);
+            Object.PlayOnce(Murmur, 0.35f);
             return;
         }
         Asleep = true;
         Object.StopMotion();
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Yawn), 0.6f);
+        Object.PlayOnce(Yawn, 0.6f);
         var from = wide;
         mouth.ScaleTo(new Vector3(1, 1.3f, 0.3f), Yawns * 0.4f).Ease(Ease.SineBoth).Then(() => mouth.ScaleTo(0, Yawns * 0.6f).Ease(Ease.SineBoth));
         Object.Value(0, 1, Yawns, way => Turn(Calc.Lerp(from, Heavy, way))).Ease(Ease.SineBoth).Then(() =>

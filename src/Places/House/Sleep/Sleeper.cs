@@ -48,7 +48,7 @@ sealed class Sleeper : Component, IPress
         new SceneObject("Shadow", Object).Add<Shadow>(s => s.Size = new(0.4f, 0.3f));
     }
 
-    public void OnPress(Touch touch) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>($"Cry.{Object.Name}.Mumbling.{World.Looks.Int(1, 3)}"));
+    public void OnPress(Touch touch) => Object.PlayOnce($"Cry.{Object.Name}.Mumbling.{World.Looks.Int(1, 3)}");
     public void OnRelease(Touch touch) { }
 
     /// <summary>He talks in his sleep.</summary>

@@ -7,7 +7,6 @@ public sealed class WayOut : Component
 
     public override void OnWake()
     {
-        Object.Add<Speaker>();
         // In this room the button in the corner is hidden. Its arrow hangs here.
         var arrow = new SceneObject("Arrow", Object) { LocalPosition = new(0, 1.16f, -0.12f) };
         arrow.Add<Sprite>(a => (a.Picture, a.FixedSize) = (Media.Find<Picture>(Pictures.ButtonBack), new(0.34f, 0.34f)));
@@ -18,7 +17,7 @@ public sealed class WayOut : Component
     void OnInput(InputType type, InteractableObject door)
     {
         if (type != InputType.Click) return;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Squeak_1));
+        Object.PlayOnce(Sounds.Squeak_1);
         Agent.CloseModalScene();
     }
 }

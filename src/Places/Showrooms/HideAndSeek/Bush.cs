@@ -25,7 +25,6 @@ public sealed class Bush : Component
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.32f, 0), new(1, 0.72f, 0.5f)));
         Object.Add<InteractableObject>().OnInteractableInput += OnTouch;
         Object.Add<Springy>(s => s.Give = 0.1f);
-        Object.Add<Speaker>();
         leaves = new SceneObject("Leaves", Object) { LocalPosition = new(0, 0.4f, -0.25f), LocalScale = new(0.3f) }.Add<ParticleSource>(p =>
         {
             p.Picture = Media.Find<Picture>(Pictures.Leaf);
@@ -44,6 +43,6 @@ public sealed class Bush : Component
         Object.Get<Springy>()!.Poke(0.7f);
         Object.PunchTurn(new Vector3(0, 0, 9), 0.7f);
         leaves.Emit(7);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Rustle));
+        Object.PlayOnce(Sounds.Rustle);
     }
 }

@@ -39,7 +39,7 @@ public abstract class Shelf : Component
     protected virtual void Opened() { }
     protected virtual void Closed() { }
 
-    protected void Play(string sound) => (Air.Get<Speaker>() ?? Air.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound));
+    protected void Play(string sound) => Air.PlayOnce(sound);
 
     protected void Burst(Vector3 place, string picture, Color? color = null, int count = 16)
     {

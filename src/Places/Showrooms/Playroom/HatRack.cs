@@ -100,5 +100,5 @@ public sealed class HatRack : Component
         thing.TurnTo(default, time);
     }
 
-    void Play(string sound) => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound));
+    void Play(string sound) => Object.PlayOnce(sound);
 }

@@ -44,7 +44,7 @@ public sealed class PlayBall : Component
         {
             thrown = false;
             skin.Get<Jelly>()!.Wobble(0.8f);
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Press));
+            Object.PlayOnce(Sounds.Press);
         }
         if (type == InputType.StartDrag) thrown = true;
         if (type == InputType.Click && !thrown) body.Velocity = new(World.Looks.Float(-2.5f, 2.5f), 9, 0);

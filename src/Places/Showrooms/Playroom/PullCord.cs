@@ -21,7 +21,6 @@ public sealed class PullCord : Component
         handle.Add<InteractableObject>().OnInteractableInput += OnTouch;
         handle.Add<Breathing>(b => (b.Rock, b.Depth) = (4, 0));
         Object.Add<ActiveObjectInputHandlersController>();
-        Object.Add<Speaker>();
     }
 
     float Finger => ServiceLocator.Resolve<ICoordinatesGetter>()!.GetCoordinates(DragPlane.Through(handle.Position), DragPlane.WholeScreen).Y;
@@ -57,5 +56,5 @@ public sealed class PullCord : Component
         line.Points[1] = new(Place, Rest - stretch.Value, ShowroomTouch.Sky);
     }
 
-    void Play(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
+    void Play(string sound) => Object.PlayOnce(sound);
 }

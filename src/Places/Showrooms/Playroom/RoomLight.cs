@@ -13,7 +13,6 @@ public sealed class RoomLight : Component
 
     public override void OnStart()
     {
-        Object.Add<Speaker>();
         (Glow.Object.LocalScale, Glow.Glow, Glow.Tint) = (new(5.5f), 1, Color.Of("#FFB84D").Fade(0.26f));
         Night.Tint = Color.White.Fade(0);
         Object.Get<ActiveObjectInputHandlersController>()!.HandlerEvent += happened =>
@@ -25,7 +24,7 @@ public sealed class RoomLight : Component
     void Switch()
     {
         lit = !lit;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(lit ? Sounds.SwitchOn : Sounds.SwitchOff));
+        Object.PlayOnce(lit ? Sounds.SwitchOn : Sounds.SwitchOff);
         Object.Get<Sprite>()!.Picture = Media.Find<Picture>(lit ? Pictures.LampShadeLit : Pictures.LampShadeDark);
         Night.Object.FadeTo(lit ? 0 : 1, Dusk).Ease(Ease.SineBoth);
         Glow.Object.FadeTo(lit ? 0.26f : 0, Dusk).Ease(Ease.SineBoth);

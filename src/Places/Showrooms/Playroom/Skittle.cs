@@ -19,7 +19,6 @@ public sealed class Skittle : Component, IPress
         home = Object.Position;
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, Height / 2, 0), new(0.78f, Height, 0.8f)));
         body = Object.Add<Body>(b => (b.Mass, b.Bounce, b.LockedMoves, b.LockedTurns) = (0.5f, 0.25f, Axes.Z, Axes.X | Axes.Y));
-        Object.Add<Speaker>();
         shadow = ShowroomTouch.Show(Pictures.Shadow, default, ShowroomTouch.Furniture + 5);
         look = new SceneObject("Look", Object);
         ShowroomTouch.Show(Pictures.Skittle, new(0, Height / 2 + 0.03f, 0), ShowroomTouch.Near - 8, look);
@@ -60,5 +59,5 @@ public sealed class Skittle : Component, IPress
 
     public override void OnLateFrame() => ShowroomTouch.Shade(shadow, Object.ToWorld(new(0, Height / 2, 0)), 0.5f);
 
-    void Play(string sound, float volume) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound), volume);
+    void Play(string sound, float volume) => Object.PlayOnce(sound, volume);
 }

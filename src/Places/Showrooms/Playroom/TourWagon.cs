@@ -28,7 +28,6 @@ public sealed class TourWagon : Component
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(2.1f, -0.2f, -0.4f), new(1.5f, 1.2f, 0.4f)));
         Object.Add<Jelly>(j => (j.Softness, j.Tall) = (0.3f, 2));
         Object.Add<Springy>(s => (s.Give, s.Sound) = (0.05f, Media.Find<Sound>(Sounds.Knock_1)));
-        Object.Add<Speaker>();
         Object.Add<InteractableObject>();
         cart = Object.Add<DragCartController>();
         Wait();
@@ -48,7 +47,7 @@ public sealed class TourWagon : Component
         });
     }
 
-    void Play(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound), 0.7f);
+    void Play(string sound) => Object.PlayOnce(sound, 0.7f);
 
     public override void OnLateFrame()
     {

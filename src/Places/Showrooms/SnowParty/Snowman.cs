@@ -15,7 +15,6 @@ public sealed class Snowman : Component
 
     public override void OnWake()
     {
-        Object.Add<Speaker>();
         var body = new SceneObject("Body", Object);
         body.Add<Breathing>(b => b.Depth = 0.015f);
         body.Add<Shadow>(s => s.Size = new(0.55f, 0.35f));
@@ -128,7 +127,7 @@ public sealed class Snowman : Component
         toss.MoveFrom();
     }
 
-    public void Say(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
+    public void Say(string sound) => Object.PlayOnce(sound);
 
     /// <summary>The usual bursts suit things of two metres. Here everything is smaller.</summary>
     public static Template Small(Template burst, float size = 0.3f) => new(burst.Name, () =>

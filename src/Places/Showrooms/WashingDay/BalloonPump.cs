@@ -31,5 +31,5 @@ public sealed class BalloonPump : Component, IProgress
 
     public override void OnFrame() => Ring.SetProgress(GetProgress());
 
-    void Say(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
+    void Say(string sound) => Object.PlayOnce(sound);
 }

@@ -102,7 +102,7 @@ public sealed class BiscuitBeds : StoryScene
     {
         splash.Position = beds[2].Object.Position + new Vector3(0, 0.15f, -0.2f);
         splash.Get<ParticleSource>()!.Emit(60);
-        splash.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Splash));
+        splash.PlayOnce(Sounds.Splash);
         GetMuddy();
     }
 

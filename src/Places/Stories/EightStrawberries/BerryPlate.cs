@@ -84,5 +84,5 @@ public sealed class BerryPlate : Component
         });
     }
 
-    void Sound(string name) => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(name));
+    void Sound(string name) => Object.PlayOnce(name);
 }

@@ -149,7 +149,7 @@ public sealed class EightStrawberries : StoryScene
         Then(() => { if (!plate.Empty) plate.Feed(FriendOf(Vavo).Get<CharacterPivot>()!.Head!); }), new FoodReduceTask(plate.Object), Vavo.Gesture(GestureTypeEnum.StrokingBelly));
 
     GraphNode Burps() => new InTurn(
-        Near(Vavo), Vavo.Say(Voices.EightStrawberries_notMe, GestureTypeEnum.HandBreeding), Then(() => plate.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Burp))), Vavo.Feel(EmotionTypeEnum.Shame), Pause(1), Far());
+        Near(Vavo), Vavo.Say(Voices.EightStrawberries_notMe, GestureTypeEnum.HandBreeding), Then(() => plate.Object.PlayOnce(Sounds.Burp)), Vavo.Feel(EmotionTypeEnum.Shame), Pause(1), Far());
 
     /// <summary>She has saved the last strawberry.</summary>
     void Returns()

@@ -77,7 +77,7 @@ public sealed class LittleStar : Component
     public void Hide() => Object.LocalScale = new(0.5f);
     public void Grow() => Object.ScaleTo(1, 0.6f).Ease(Ease.BackOut);
 
-    public void Sing() => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Notes[note++ % Notes.Length]));
+    public void Sing() => Object.PlayOnce(Notes[note++ % Notes.Length]);
 
     public override void OnFrame()
     {

@@ -26,7 +26,7 @@ public sealed class MushroomLamp : Component
     {
         if (closed.Active) return;
         (open.Active, closed.Active) = (false, true);
-        (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.SwitchOff));
+        Object.PlayOnce(Sounds.SwitchOff);
         Object.Value(1, 0, 0.8f, left =>
         {
             shine.Strength = 0.7f * left;

@@ -52,6 +52,6 @@ public sealed class AlbumBall : LivingPicture
             var hop = way < 1 ? Calc.Lerp(from.Y, Foot, way * way) : Foot + (way < 2 ? 1.4f : 0.5f) * (way % 1) * (1 - way % 1);
             (ball.LocalPosition, ball.LocalAngles) = (new(from.X + way * 0.13f, hop, from.Z - MathF.Min(way * 2.5f, 1) * 0.45f), new(0, 0, -way * 90));
         }).Ease(Ease.Linear);
-        foreach (var (at, loud) in new[] { (0.6f, 0.9f), (1.2f, 0.6f), (1.8f, 0.3f) }) After(at, () => ball.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Boing_3), loud));
+        foreach (var (at, loud) in new[] { (0.6f, 0.9f), (1.2f, 0.6f), (1.8f, 0.3f) }) After(at, () => ball.PlayOnce(Sounds.Boing_3, loud));
     }
 }

@@ -30,7 +30,7 @@ public sealed class BestBall : Component, IPress
     public void OnPress(Touch touch)
     {
         Object.Find("Rubber")!.Punch(0.15f, 0.6f);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Boing_3), 0.6f);
+        Object.PlayOnce(Sounds.Boing_3, 0.6f);
     }
 
     public void OnRelease(Touch touch) { }
@@ -41,7 +41,7 @@ public sealed class BestBall : Component, IPress
     /// <summary>Nothing pushes it away.</summary>
     public void Hold() => Body.Kind = BodyKind.Kinematic;
 
-    public void Hit() => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Drum_1));
+    public void Hit() => Object.PlayOnce(Sounds.Drum_1);
 
     /// <summary>It has come down.</summary>
     public void Bounce()

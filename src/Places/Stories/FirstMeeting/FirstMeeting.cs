@@ -127,7 +127,7 @@ public sealed class FirstMeeting : StoryScene
     void Rustle()
     {
         bush.Get<Springy>()!.Poke();
-        bush.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Rustle));
+        bush.PlayOnce(Sounds.Rustle);
     }
 
     void Sneeze()
@@ -136,12 +136,12 @@ public sealed class FirstMeeting : StoryScene
         FlowerBush.Hide(bush, somebody: false);
         Rustle();
         bush.GetBelow<ParticleSource>()!.Emit(40);
-        bush.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Sneeze));
+        bush.PlayOnce(Sounds.Sneeze);
     }
 
     void Clap()
     {
-        ball.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Clap_1));
+        ball.PlayOnce(Sounds.Clap_1);
         palm.Show(false);
         Recipes.Firework(palm.Object.Position + new Vector3(0, 0, -0.15f), Color.Of("#FFD84D"), 0.12f);
     }

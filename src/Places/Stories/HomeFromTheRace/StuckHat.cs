@@ -18,7 +18,6 @@ public sealed class StuckHat : Component
     public override void OnWake()
     {
         feet = Friend.Position;
-        Object.Add<Speaker>();
         Wardrobe.head.OnInteractableInput += OnInput;
     }
 
@@ -53,5 +52,5 @@ public sealed class StuckHat : Component
         (hat.LocalPosition, hat.LocalScale) = (new(0, much * Gives, 0), new(1 - much * 0.12f, 1 + much * 0.35f, 1 - much * 0.12f));
     }
 
-    void Play(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
+    void Play(string sound) => Object.PlayOnce(sound);
 }

@@ -124,7 +124,7 @@ public sealed class NumberBoxes : StoryScene
         var thing = things[number - 1][which];
         var (from, to) = (thing.Position, NewHouse.Place(number, which));
         if (Vector3.Distance(from, to) < 0.01f) return;
-        (thing.Get<Speaker>() ?? thing.Add<Speaker>()).PlayOnce(thing.Get<Springy>()!.Sound, 0.5f);
+        thing.PlayOnce(thing.Get<Springy>()!.Sound, 0.5f);
         thing.Value(0, 1, 0.5f, way =>
         {
             thing.Position = Vector3.Lerp(from, to, way) + new Vector3(0, 0.4f * Calc.Arc(way), 0);

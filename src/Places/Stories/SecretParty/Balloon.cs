@@ -18,7 +18,6 @@ public sealed class Balloon : Component, IPress
         skin.Show("Knot", Forms.Cone(0.025f, 0.04f, 0.006f, 0.004f, 10), new(0, -0.19f, 0), Paint, ink: 2);
         skin.Show("Thread", Forms.Cylinder(0.005f, 0.8f, 0.001f, 6), new(0, -0.6f, 0), "#FFF1E2", ink: 0);
         Object.Add<BallShape>(b => b.Radius = 0.2f);
-        Object.Add<Speaker>();
         sways = Object.LocalPosition.X * 5;
     }
 
@@ -26,7 +25,7 @@ public sealed class Balloon : Component, IPress
     {
         if (!skin.Active) return;
         skin.Active = false;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Pop_4));
+        Object.PlayOnce(Sounds.Pop_4);
         Fireworks.Confetti(Object.Position, 0.07f, 18);
         After(1.2f, () =>
         {

@@ -73,7 +73,7 @@ public sealed class Lantern : Component, IPress
         Open(Awake && bright);
     }
 
-    void Play(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
+    void Play(string sound) => Object.PlayOnce(sound);
     void Open(bool eyes) => (open.Active, closed.Active, paper.Get<Model>()!.Material) = (eyes, !eyes, eyes ? bright : dull);
 
     public override void OnFrame()

@@ -206,7 +206,7 @@ public sealed class SecretParty : StoryScene
         else
         {
             decorations.Show();
-            decorations.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Win));
+            decorations.Object.PlayOnce(Sounds.Win);
             Fireworks.Confetti();
         }
         lamp.Switch(!dark);

@@ -80,7 +80,7 @@ public sealed class TallCake : Component
 
     void Sound(string? name)
     {
-        if (name is not null) (Plate.Get<Speaker>() ?? Plate.Add<Speaker>()).PlayOnce(Media.Find<Sound>(name));
+        if (name is not null) Plate.PlayOnce(name);
     }
 
     void PutCandles()

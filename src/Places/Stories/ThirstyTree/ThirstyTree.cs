@@ -142,7 +142,7 @@ public sealed class ThirstyTree : StoryScene
 
     GraphNode Shakes() => new InTurn(new InitActivatedObjectTask(tree), Then(() =>
     {
-        (tree.Get<Speaker>() ?? tree.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Rustle));
+        tree.PlayOnce(Sounds.Rustle);
         var way = World.Looks.Float(0.35f, 0.62f);
         tree.Get<AppleTree>()!.Drop(Spot(way) + new Vector3(0, 0.07f, -0.35f));
     }), Pause(0.8f));
@@ -178,5 +178,5 @@ public sealed class ThirstyTree : StoryScene
         thing.Value(0, 1, 0.5f, way => thing.Position = Vector3.Lerp(from, goal.Position, way) + new Vector3(0, 0.25f * Calc.Arc(way), 0)).Then(() => thing.MoveUnder(goal));
     }
 
-    void Munch() => apple.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Munch_1));
+    void Munch() => apple.PlayOnce(Sounds.Munch_1);
 }

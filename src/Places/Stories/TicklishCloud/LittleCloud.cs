@@ -231,7 +231,7 @@ public sealed class LittleCloud : Component, IPress
         Giggle();
     }
 
-    void Play(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
+    void Play(string sound) => Object.PlayOnce(sound);
 
     Vector3 Goal() => path ?? (guest is { } flower ? flower.Position + new Vector3(0, OverFlower, -0.05f)
         : Fond.Alive() is { } head ? head.Position + (asleep ? Bed : new(0, OverHead, -0.03f))

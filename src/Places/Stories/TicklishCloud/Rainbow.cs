@@ -43,7 +43,6 @@ public sealed class Rainbow : Component, IPress
         skin.Set("outer", Outer);
         skin.Set("wide", Outer - Inner);
         Object.Add<Model>(m => (m.Mesh, m.Material) = (arch.Done("rainbow"), skin));
-        Object.Add<Speaker>();
         Sweep(0);
     }
 
@@ -66,6 +65,6 @@ public sealed class Rainbow : Component, IPress
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, Outer * 0.7f, 0), new(Outer * 1.8f, Outer * 0.6f, 0.1f), true));
     }
 
-    public void OnPress(Touch touch) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Notes[note++ % Notes.Length]));
+    public void OnPress(Touch touch) => Object.PlayOnce(Notes[note++ % Notes.Length]);
     public void OnRelease(Touch touch) { }
 }

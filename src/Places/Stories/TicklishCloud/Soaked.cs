@@ -48,7 +48,7 @@ public sealed class Soaked : Component
     {
         Level = 0;
         spray.Play();
-        spray.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Splash));
+        spray.Object.PlayOnce(Sounds.Splash);
     }
 
     public override void OnFrame()

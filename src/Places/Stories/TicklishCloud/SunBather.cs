@@ -39,14 +39,13 @@ public sealed class SunBather : Component, IPress
         }
         glasses.Show("Bridge", Forms.Box(new(0.05f, 0.012f, 0.01f), 0.004f), new(0, 0.012f, 0), "#3B3560", ink: 0);
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, Tall * 0.75f, 0), new(0.55f, 1.1f, 0.2f), true));
-        Object.Add<Speaker>();
         Object.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (2, 0.01f, 3.4f));
     }
 
     public void OnPress(Touch touch)
     {
         looks = Looks;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Squeak_2));
+        Object.PlayOnce(Sounds.Squeak_2);
     }
 
     public void OnRelease(Touch touch) { }

@@ -72,7 +72,6 @@ public sealed class ThirstyFlower : Component, IPress
             p.Size = (0.04f, 0.08f);
         });
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, Tall * 0.55f, 0), new(0.26f, Tall * 1.25f, 0.2f), true));
-        Object.Add<Speaker>();
     }
 
     static SceneObject Part(SceneObject under, Mesh mesh, Material material)
@@ -98,7 +97,7 @@ public sealed class ThirstyFlower : Component, IPress
 
     public void OnRelease(Touch touch) { }
 
-    void Play(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
+    void Play(string sound) => Object.PlayOnce(sound);
 
     public override void OnLateFrame()
     {

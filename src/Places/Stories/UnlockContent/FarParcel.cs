@@ -37,7 +37,7 @@ public sealed class FarParcel : Component, IPress
     {
         if (height > 0 && dropped) return;
         if (height <= 0) (height, speed, lain) = (0.01f, -2.4f, 0);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(dropped ? Sounds.Boing_1 : Sounds.Pop_2));
+        Object.PlayOnce(dropped ? Sounds.Boing_1 : Sounds.Pop_2);
         (dropped, balloon.Active) = (true, false);
     }
 

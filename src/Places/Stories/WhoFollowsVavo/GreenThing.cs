@@ -39,7 +39,6 @@ public sealed class GreenThing : Component
         (body, tail, hips) = (Friend.Get<CharacterAnimationController>()!, Friend.Add<LongTail>(), Friend.Find(Game.Characters.Looks.Bone.Hips)!);
         arms = new(body);
         runner = Object.Add<ActiveObjectAnimationController>();
-        Object.Add<Speaker>();
         Object.Add<BallShape>(b => (b.Radius, b.Trigger, b.Enabled) = (0.24f, true, false));
         Object.Add<InteractableObject>().OnInteractableInput += OnTouch;
         Friend.Get<InteractableObject>()!.OnInteractableInput += OnFriendTouched;
@@ -114,7 +113,7 @@ public sealed class GreenThing : Component
         _ = new ActionIdleInsideFloor(body, Friend.Position);
     }
 
-    void Play(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
+    void Play(string sound) => Object.PlayOnce(sound);
 
     public override void OnFrame()
     {

@@ -93,5 +93,5 @@ public sealed class Sapling : Component
     /// <summary>The roots are in the ground.</summary>
     public void Root() => earth.Active = false;
 
-    void Sound(string name) => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(name));
+    void Sound(string name) => Object.PlayOnce(name);
 }

@@ -161,7 +161,7 @@ public sealed class WhoFollowsVavo : StoryScene
         (clod.Active, clod.LocalScale) = (true, default);
         clod.ScaleTo(1, 0.5f).Ease(Ease.BackOut);
         hole.Deepen();
-        (clod.Get<Speaker>() ?? clod.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Thud_2));
+        clod.PlayOnce(Sounds.Thud_2);
     }
 
     void Plant()

@@ -176,5 +176,5 @@ public sealed class BigBubble : Component
         bubble.Position = middle + 0.5f * Vector3.Normalize(Camera.Main!.Object.Position - middle);
     }
 
-    void Play(string sound) => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound), 0.7f);
+    void Play(string sound) => Object.PlayOnce(sound, 0.7f);
 }

@@ -82,7 +82,7 @@ public sealed partial class BubblesGame2
     void Dream()
     {
         bubble.Begin(NextFlier());
-        rules.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Snore), 0.6f);
+        rules.Object.PlayOnce(Sounds.Snore, 0.6f);
     }
 
     /// <summary>All are asleep: whoever does nothing any more may go home.</summary>

@@ -14,7 +14,6 @@ public sealed class BathRobe : Component, IFlyHeroGameObstacle
 
     public override void OnWake()
     {
-        Object.Add<Speaker>();
         var look = new SceneObject("Look", Object) { LocalAngles = new(0, -90, 0) };
         foreach (var side in new[] { -1, 1 })
         {
@@ -50,7 +49,7 @@ public sealed class BathRobe : Component, IFlyHeroGameObstacle
         (calm.Active, cross.Active, haste) = (false, true, Hurried);
         cross.Punch(0.3f, 0.5f);
         foreach (var ear in ears) ear.Play();
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Call_Pig));
+        Object.PlayOnce(Sounds.Call_Pig);
     }
 
     public override void OnFrame()

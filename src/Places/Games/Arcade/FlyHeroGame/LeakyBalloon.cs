@@ -12,7 +12,6 @@ public sealed class LeakyBalloon : Component, IFlyHeroGameObstacle
 
     public override void OnWake()
     {
-        Object.Add<Speaker>();
         air = new SceneObject("Air", Object) { LocalPosition = new(0, -0.5f, 0) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.PlaysItself, p.Order, p.RateOnWay) = (Media.Find<Picture>(Pictures.Puff), false, 11, 5);
@@ -31,7 +30,7 @@ public sealed class LeakyBalloon : Component, IFlyHeroGameObstacle
 
     IEnumerator<Wait> Whizz(SceneObject character)
     {
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Deflate));
+        Object.PlayOnce(Sounds.Deflate);
         air.Play();
         var eyes = character.Get<CharacterAnimationController>()!;
         _ = new ActionLookAt(eyes, Object);

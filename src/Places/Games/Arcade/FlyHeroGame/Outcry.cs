@@ -7,11 +7,9 @@ public sealed class Outcry : Component, IFlyHeroGameObstacle
 {
     public IReadOnlyList<string> Sounds { get; set; } = [];
 
-    public override void OnWake() => Object.Add<Speaker>();
-
     public void CharacterCollide(SceneObject character)
     {
         Object.Children[0].Punch(0.25f, 0.6f);
-        if (Sounds.Count > 0) Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Of(Sounds)));
+        if (Sounds.Count > 0) Object.PlayOnce(World.Looks.Of(Sounds));
     }
 }

@@ -15,7 +15,6 @@ public sealed class FizzBarrel : Component
 
     public override void OnWake()
     {
-        Object.Add<Speaker>();
         Object.Active = false;
         Object.AddSprite(Pictures.FizzBarrel, 0, 0, 9).Object.LocalScale = new(SideScene.Pixel);
         shade = new SceneObject("Shade") { Active = false, LocalScale = new(0.7f) };
@@ -33,7 +32,7 @@ public sealed class FizzBarrel : Component
     {
         Object.Active = shade.Active = true;
         var (from, to) = (Camera.Main!.FromView(new(1, 0.5f, -Camera.Main.Object.Position.Z)).X + 1.5f, Drinker.Position.X + Away);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.TrolleyRoll));
+        Object.PlayOnce(Sounds.TrolleyRoll);
         Object.Value(from, to, Rolls, x =>
         {
             (Object.Position, shade.Position) = (new(x, Radius, 0.1f), new(x, 0, 0.1f));
@@ -44,7 +43,7 @@ public sealed class FizzBarrel : Component
     public void Pour(float seconds)
     {
         Ball.Fill(seconds);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Fizz_2));
+        Object.PlayOnce(Sounds.Fizz_2);
         StartRoutine(Pouring(seconds));
     }
 

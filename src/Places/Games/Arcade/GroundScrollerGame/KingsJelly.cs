@@ -31,12 +31,12 @@ public sealed class KingsJelly : ScrollerGameObstacle
     {
         slides = true;
         var middle = (First.Position.X + MathF.Max(Second.Position.X, edge + Hides)) / 2;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Whoosh_1));
+        Object.PlayOnce(Sounds.Whoosh_1);
         Object.MoveX(middle, Slides).Ease(Ease.QuadOut).Then(() =>
         {
             slides = false;
             quiver.Speed = 14;
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Splash));
+            Object.PlayOnce(Sounds.Splash);
         });
     }
 
@@ -45,7 +45,7 @@ public sealed class KingsJelly : ScrollerGameObstacle
     {
         slides = true;
         quiver.Speed = -14;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Boing_1));
+        Object.PlayOnce(Sounds.Boing_1);
         foreach (var friend in new[] { First, Second })
             friend.MoveY(High, Rises).Ease(Ease.QuadOut).Then(() => friend.MoveY(0, Rises).Ease(Ease.QuadIn).Then(() => friend.Punch(new Vector3(0.12f, -0.16f, 0.12f), 0.4f)));
         Object.MoveX(edge, 2 * Rises).Ease(Ease.QuadIn).Then(() => slides = false);

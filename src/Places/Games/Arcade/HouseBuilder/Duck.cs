@@ -43,7 +43,7 @@ public sealed class Duck : Component
     {
         skin.Picture = Media.Find<Picture>(Pictures.BedDuck);
         skin.Object.Punch(0.3f, 0.5f);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Quack_2));
+        Object.PlayOnce(Sounds.Quack_2);
     }
 
     public void Sleep() => skin.Picture = Media.Find<Picture>(Pictures.BedDuckAsleep);

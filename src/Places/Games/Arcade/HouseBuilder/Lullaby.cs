@@ -99,7 +99,7 @@ public sealed class Lullaby : Component
         Cap.MoveTo(default, 0.25f, local: true).Ease(Ease.QuadIn);
     }
 
-    void Play(string sound, float volume) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound), volume);
+    void Play(string sound, float volume) => Object.PlayOnce(sound, volume);
 
     IEnumerator<Wait> Hum()
     {

@@ -21,6 +21,6 @@ public sealed class Disguises : Component
         var thing = worn[friend] = new("Disguise", friend.Object.Find(Bone.Head)) { LocalPosition = lion ? new(0, 0.12f, -0.05f) : new(0, 0.1f, 0.34f), LocalScale = default };
         thing.Add<Sprite>(s => (s.Picture, s.DrawnSize) = (Media.Find<Picture>(lion ? Pictures.PetalMane : Pictures.SunflowerLeaf), lion ? new(1) : new(0.75f, 0.9f)));
         thing.ScaleTo(1, 0.35f).Ease(Ease.BackOut);
-        (friend.Object.Get<Speaker>() ?? friend.Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(lion ? Sounds.Call_Lion : Sounds.Rustle), lion ? 0.35f : 1);
+        friend.Object.PlayOnce(lion ? Sounds.Call_Lion : Sounds.Rustle, lion ? 0.35f : 1);
     }
 }

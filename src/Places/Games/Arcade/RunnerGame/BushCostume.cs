@@ -20,7 +20,6 @@ public sealed class BushCostume : Component
     public override void OnWake()
     {
         hips = Object.Find("Hips")!;
-        Object.Add<Speaker>();
         Object.Get<CharacterAnimationController>()!.OnAnimatorEvent += Heard;
     }
 
@@ -56,7 +55,7 @@ public sealed class BushCostume : Component
 
     void Rustle()
     {
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Rustle));
+        Object.PlayOnce(Sounds.Rustle);
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(PlanetFolk.Leaves, Object.Position + new Vector3(0, 0.5f, 0), autoRemove: true);
     }
 

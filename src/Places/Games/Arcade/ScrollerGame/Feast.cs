@@ -8,8 +8,6 @@ public sealed class Feast : Component
     static readonly (string Picture, Vector3 Place, float Size, int Order)[] Guests =
         [(Pictures.SleepMole, new(0.95f, -0.14f, -0.1f), 1, 12), (Pictures.SleepSnails, new(0.1f, -0.18f, -0.1f), 0.85f, 14), (Pictures.SleepHedgehog, new(1.25f, 0.1f, 0.1f), 0.9f, 5)];
 
-    public override void OnWake() => Object.Add<Speaker>();
-
     public void Begin(SceneObject strawberry) => StartRoutine(Eat(strawberry));
 
     IEnumerator<Wait> Eat(SceneObject strawberry)
@@ -31,7 +29,7 @@ public sealed class Feast : Component
         }
     }
 
-    void Say(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
+    void Say(string sound) => Object.PlayOnce(sound);
 
     static void PlayCrumbs(SceneObject strawberry) => ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(WoodFolk.Juice, strawberry.Position + new Vector3(0.3f, 0.4f, -0.2f), autoRemove: true)?.LocalScale = new(0.5f);
 }

@@ -25,9 +25,9 @@ public sealed class Sleeper : ScrollerGameObstacle
     public override void EnterState(ScrollerGameObstacleStateEnum state)
     {
         base.EnterState(state);
-        if (state == ScrollerGameObstacleStateEnum.Forward) Object.Get<Speaker>()!.PlayOnce(forwardSound);
+        if (state == ScrollerGameObstacleStateEnum.Forward) Object.PlayOnce(forwardSound);
         if (state != ScrollerGameObstacleStateEnum.Collide) return;
-        Object.Get<Speaker>()!.PlayOnce(fallSound);
+        Object.PlayOnce(fallSound);
         Body.Parent!.PunchMove(new(0, 0.25f, 0), 0.5f);
         Object.Value(turned, -turned, 0.5f, side => turned = side).Delay(0.45f).Ease(Ease.SineBoth);
     }

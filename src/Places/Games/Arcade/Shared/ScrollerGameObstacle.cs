@@ -38,7 +38,7 @@ public class ScrollerGameObstacle : ScrollerGamePiece
     {
         Object.GetBelow<ShowOutlineEffect>()?.ShowOutilneByCurve(Done, 0.5f, false, null, 0);
         Object.GetBelow<RotatingGlowEffectController>()?.Show();
-        if (jumpOverSound.Count > 0) Object.Get<Speaker>()?.PlayOnce(World.Looks.Of(jumpOverSound));
+        if (jumpOverSound.Count > 0) Object.PlayOnce(World.Looks.Of(jumpOverSound));
     }
 
     public virtual void EnterState(ScrollerGameObstacleStateEnum state)

@@ -33,7 +33,7 @@ public sealed class Tenant : Component
             Body.Active = true;
             Body.LocalScale = new(0.5f, 0.1f, 1);
             Body.ScaleTo(1, 0.5f).Ease(Ease.BackOut);
-            (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Voice));
+            Object.PlayOnce(Voice);
         });
     }
 

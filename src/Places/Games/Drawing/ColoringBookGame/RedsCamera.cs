@@ -20,7 +20,6 @@ public sealed class RedsCamera : Component
         box.Show("Lens", Forms.Cylinder(0.06f, 0.08f), new(0, 0, 0.08f), "#43307A", ink: 3).LocalAngles = new(90, 0, 0);
         box.Show("Glass", Forms.Ball(0.038f, 20), new(0, 0, 0.12f), "#BFE9FF", ink: 0, glow: 0.7f);
         box.Show("Flash", Forms.Box(new(0.08f, 0.05f, 0.06f), 0.014f), new(0.07f, 0.105f, 0), "#FFF6D8", ink: 3, glow: 0.5f);
-        Object.Add<Speaker>();
         Object.Add<Canvas>(c => c.Order = 12);
         flash = new SceneObject("Light", Object).Add<Image>(i => { (i.Tint, i.TakesTouches) = (Color.Clear, false); i.Box.Cover(); });
     }
@@ -31,7 +30,7 @@ public sealed class RedsCamera : Component
         box.Active = true;
         box.LocalScale = default;
         box.ScaleTo(1, 0.5f).Ease(Ease.BackOut);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Show));
+        Object.PlayOnce(Sounds.Show);
     }
 
     /// <summary>The photo comes out of it and flies to the cloth over his head.</summary>

@@ -33,7 +33,7 @@ public sealed class WalksOff : Component
         shade.DrawnSize = new(body.Object.Bounds.Size.X / Ground.WorldScale.X * 0.9f, 0.9f);
         var (start, floor) = (Object.Position, Ground.Position.Y + Object.Position.Y - body.Object.Bounds.Min.Y);
         yield return Wait.For(Object.Value(0, 1, Jump, share => Object.Position = start with { Y = float.Lerp(start.Y, floor, share * share) + Object.WorldScale.Y * 0.6f * Calc.Arc(share) }));
-        Object.Add<Speaker>().PlayOnce(Media.Find<Sound>(Sounds.Thud_1));
+        Object.PlayOnce(Sounds.Thud_1);
         Object.Punch(new Vector3(0.08f, -0.12f, 0), 0.4f);
         yield return Wait.Seconds(0.3f);
         TakeWool();

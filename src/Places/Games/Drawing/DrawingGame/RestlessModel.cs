@@ -35,7 +35,6 @@ public sealed class RestlessModel : Component
             body.Show("Leg", Forms.Cone(0.035f, Top, 0.045f, 0.01f, 16), new(x, Top / 2 - 0.03f, z), "#B8754A", ink: 3);
         Object.Add<Shadow>(s => s.Size = new(0.7f, 0.5f));
         Object.Add<WalkObstacle>(o => o.Radius = 0.3f);
-        Object.Add<Speaker>();
         seat = Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, Top / 2, 0), new(0.5f, Top, 0.4f)));
     }
 
@@ -67,7 +66,7 @@ public sealed class RestlessModel : Component
         Act.Call(() =>
         {
             seat.Enabled = false;
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Squeak_1));
+            Object.PlayOnce(Sounds.Squeak_1);
             body.MoveTo(new(-0.62f, 0, 0.1f), 0.22f, local: true).Ease(Ease.QuadOut);
         }),
         Vavo.Does((who, done) => new CharacterCommandFallSimple(who, done)), Role.LetAllFinish(), Vavo.Say(Voices.DrawingGame_fall, GestureTypeEnum.DustOff),

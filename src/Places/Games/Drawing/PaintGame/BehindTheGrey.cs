@@ -155,7 +155,7 @@ sealed class BehindTheGrey : Component
             then?.Invoke();
             thing.Answers(sound);
             thing.Get<Springy>()!.Poke();
-            if (then is not null) (thing.Get<Speaker>() ?? thing.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound), 0.7f);
+            if (then is not null) thing.PlayOnce(sound, 0.7f);
         });
     }
 

@@ -56,7 +56,7 @@ static class LastSnow
             free.Wakes(At(plant), () =>
             {
                 plant.ScaleTo(size, World.Looks.Float(0.5f, 0.9f)).Ease(Ease.ElasticOut);
-                if (sound is not null) (plant.Get<Speaker>() ?? plant.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound), 0.6f);
+                if (sound is not null) plant.PlayOnce(sound, 0.6f);
             });
         }
     }

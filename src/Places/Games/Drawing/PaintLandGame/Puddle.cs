@@ -17,7 +17,6 @@ sealed class Puddle : Component, IPress
             (water.LocalScale, water.Get<Model>()!.Material.Gloss) = (new(1.25f, 1, 0.8f), 0.8f);
         }
         Object.Add<BoxShape>(b => (b.Size, b.Trigger) = (new(Size * 2.6f, 0.1f, Size * 1.8f), true));
-        Object.Add<Speaker>();
         drops = new SceneObject("Drops", Object).Add<ParticleSource>(p =>
         {
             (p.Picture, p.Colors, p.Order) = (Media.Find<Picture>(Pictures.Ball), [Color.Of("#BFE6FA"), Color.Of("#7FC4F0")], 60);
@@ -39,6 +38,6 @@ sealed class Puddle : Component, IPress
     void Splash()
     {
         drops.Emit(18);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Splash), 0.5f);
+        Object.PlayOnce(Sounds.Splash, 0.5f);
     }
 }

@@ -65,7 +65,7 @@ sealed class SnowyHills : Component
     {
         var size = tree.LocalScale.X;
         Flakes(tree.Position + new Vector3(0, size, -0.5f), size);
-        tree.Get<Speaker>()?.PlayOnce(Media.Find<Sound>(Sounds.SlushPush_2), 0.5f);
+        tree.PlayOnce(Sounds.SlushPush_2, 0.5f);
         then();
         tree.LocalScale = new(size * 0.82f);
         tree.ScaleTo(size, 0.9f).Ease(Ease.ElasticOut);

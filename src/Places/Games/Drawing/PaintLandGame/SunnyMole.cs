@@ -42,7 +42,7 @@ sealed class SunnyMole : Component, IPress
             glasses.PunchTurn(new Vector3(18, 0, 12), 0.6f);
             body.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (5, 0.03f, 2.2f));
         });
-        Object.Add<Speaker>().PlayOnce(Media.Find<Sound>(Sounds.Squeak_1));
+        Object.PlayOnce(Sounds.Squeak_1);
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.3f, 0), new(0.6f, 0.8f, 0.5f), true));
     }
 
@@ -51,7 +51,7 @@ sealed class SunnyMole : Component, IPress
     {
         if (!up) return;
         up = false;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Squeak_2));
+        Object.PlayOnce(Sounds.Squeak_2);
         body.Get<Breathing>()?.Enabled = false;
         body.MoveTo(Object.Position + new Vector3(0, Deep, 0), 0.2f).Then(() => body.MoveTo(Object.Position + new Vector3(0, 0.1f, 0), 0.6f).Delay(0.6f).Ease(Ease.BackOut).Then(() =>
         {

@@ -94,7 +94,7 @@ public sealed partial class TrianglesDrawGameController
     {
         if (SingleTriangleOpenSounds.Count == 0 || Clock.Now < nextNote) return;
         nextNote = Clock.Now + 0.07;
-        Object.Get<Speaker>()?.PlayOnce(SingleTriangleOpenSounds[notes++ % SingleTriangleOpenSounds.Count], 0.45f);
+        Object.PlayOnce(SingleTriangleOpenSounds[notes++ % SingleTriangleOpenSounds.Count], 0.45f);
     }
 
     /// <param name="first">She takes the brush; later she only dips it into the next colour behind her back.</param>

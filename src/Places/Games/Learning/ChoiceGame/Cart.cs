@@ -43,7 +43,7 @@ public sealed class Cart : Component
         var jumper = image.Object;
         jumper.Position = from.Object.Position;
         var (start, end, big) = (jumper.LocalPosition, new Vector3((column - 1) * Apart + row % 2 * 10 - 5, column % 2 * 7, 0), from.Object.WorldScale.X * from.Box.Width / (jumper.WorldScale.X * Size));
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(ThingSounds.Of(thing)));
+        Object.PlayOnce(ThingSounds.Of(thing));
         jumper.Value(0, 1, Flight, share =>
         {
             jumper.LocalPosition = Vector3.Lerp(start, end, share) + new Vector3(0, MathF.Sin(share * MathF.PI) * Arc, 0);
@@ -56,12 +56,12 @@ public sealed class Cart : Component
     {
         thing.Punch(new Vector3(0.15f, -0.2f, 0), 0.5f);
         front.Get<Springy>()!.Poke(0.8f);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Thud_2));
+        Object.PlayOnce(Sounds.Thud_2);
     }
 
     public void RollAway()
     {
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.TrolleyRoll));
+        Object.PlayOnce(Sounds.TrolleyRoll);
         Object.MoveBy(new(-Screen.Width * 0.6f, 0, 0), RollSeconds).Ease(Ease.QuadIn);
     }
 

@@ -25,7 +25,7 @@ public sealed class Flea : Component
     {
         if (type != InputType.MouseDown || flees) return;
         flees = true;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Giggle_3));
+        Object.PlayOnce(Sounds.Giggle_3);
     }
 
     IEnumerator<Wait> Travel()

@@ -32,7 +32,7 @@ static class Tricks
     {
         var (sound, does) = All[next++ % All.Length];
         var way = (other.Object.Position - one.Object.Position).Flat();
-        (one.Object.Get<Speaker>() ?? one.Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound)!);
+        one.Object.PlayOnce(sound!);
         Play(one, way, 1);
         Play(other, -way, -1);
 

@@ -104,7 +104,7 @@ public sealed class NumbersGameBalloon : Component
         Object.Get<Collider>()?.Enabled = false;
         HidePlanes();
         Effect(killEffect);
-        if (sound) Object.Get<Speaker>()?.PlayOnce(correctSound);
+        if (sound) Object.PlayOnce(correctSound);
         Popped?.Invoke(this);
     }
 
@@ -114,7 +114,7 @@ public sealed class NumbersGameBalloon : Component
     public void WrongReaction()
     {
         (wrongReactionActive, wrongReactionTime) = (true, wrongReactionTimeDelay);
-        Object.Get<Speaker>()?.PlayOnce(wrongSound);
+        Object.PlayOnce(wrongSound);
         Effect(wrongEffect);
     }
 

@@ -149,7 +149,7 @@ public sealed class Whale : Component
             (p.Speed, p.Shape, p.Size) = ((2.6f, 4.2f), EmitShape.Fan(46, 0.25f), (0.1f, 0.24f));
         });
         whale.MoveY(Top, 0.45f, local: true).Ease(Ease.BackOut);
-        Object.Add<Speaker>().PlayOnce(Media.Find<Sound>(Sounds.Splash));
+        Object.PlayOnce(Sounds.Splash);
         After(Stays, () => whale.MoveY(Deep, 0.8f, local: true).Ease(Ease.QuadIn).Then(() => Object.Destroy()));
     }
 }

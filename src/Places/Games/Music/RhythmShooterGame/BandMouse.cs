@@ -69,6 +69,6 @@ public sealed class BandMouse : Component
     void Play(int beat)
     {
         if (Number > 4 || HasLids && beat % 4 != Number % 4) return;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(HasLids ? Sounds.Tambourine : Number == 1 ? Sounds.Knock_1 : Sounds.Knock_2), HasLids ? Lid : Spoon);
+        Object.PlayOnce(HasLids ? Sounds.Tambourine : Number == 1 ? Sounds.Knock_1 : Sounds.Knock_2, HasLids ? Lid : Spoon);
     }
 }

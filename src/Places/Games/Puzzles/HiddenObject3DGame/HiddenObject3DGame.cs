@@ -96,7 +96,7 @@ public sealed class HiddenObject3DGame : GameScene
             var wave = MathF.Sin(strokes * MathF.Tau);
             (tool.Object.Children[0].LocalPosition, tool.Object.Children[0].LocalAngles) = (tool.Stroke * wave / Size, new(0, 0, tool.Swing * wave));
         });
-        for (var i = 0; i < 4; i++) work.Call(0.45f + i * 0.325f, () => { if (Tool() is { } tool) meeting.Get<Speaker>()?.PlayOnce(Media.Find<Sound>(tool.Sound), 0.7f); });
+        for (var i = 0; i < 4; i++) work.Call(0.45f + i * 0.325f, () => { if (Tool() is { } tool) meeting.PlayOnce(tool.Sound, 0.7f); });
         work.Call(1.72f, organ.Mend);
         meeting.Add<Speaker>();
         return work;

@@ -26,10 +26,9 @@ public sealed class HedgeCurtain : Component
             for (var y = 0; y < high; y++) PalaceGarden.CurtainHedge(column, new(0, corner.Y + y * Size, 0), (x + y) % 2 == 0).LocalScale = new(Size);
             columns.Add(column);
         }
-        Object.Add<Speaker>();
     }
 
-    void Rustle() => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Rustle));
+    void Rustle() => Object.PlayOnce(Sounds.Rustle);
 
     /// <summary>Nobody sees what happens behind it.</summary>
     public void Pass(Action behind)

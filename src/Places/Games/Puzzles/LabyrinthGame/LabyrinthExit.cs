@@ -32,7 +32,7 @@ public sealed class LabyrinthExit : Component
     public void Open()
     {
         (isOpening, isOpen) = (true, true);
-        if (RemoveStartClip is { } clip) Object.Get<Speaker>()?.PlayOnce(clip);
+        if (RemoveStartClip is { } clip) Object.PlayOnce(clip);
     }
 
     /// <summary>Shows who touches it that it is locked.</summary>

@@ -16,11 +16,7 @@ public sealed class MazeDweller : Component
     public string Sound { get; set; } = "";
     public SceneObject? Runner { get; set; }
 
-    public override void OnWake()
-    {
-        look = Object.Get<Sprite>()!;
-        Object.Add<Speaker>();
-    }
+    public override void OnWake() => look = Object.Get<Sprite>()!;
 
     public void Listen(InteractableObject cell) => cell.OnInteractableInput += (type, _) =>
     {
@@ -40,7 +36,7 @@ public sealed class MazeDweller : Component
         if (answers) return;
         answers = true;
         Show(Answers);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sound));
+        Object.PlayOnce(Sound);
         After(Stays, () =>
         {
             answers = false;

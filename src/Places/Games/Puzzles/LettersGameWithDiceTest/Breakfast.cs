@@ -17,7 +17,6 @@ sealed class Breakfast : Component
 
     public override void OnWake()
     {
-        Object.Add<Speaker>();
         Blanket();
         basket = new("Basket", Object);
         basket.Show("Wicker", Forms.Cone(0.14f, 0.17f, 0.19f, 0.02f, 24), new(0, 0.085f, 0), "#D9964F", ink: 4);
@@ -69,7 +68,7 @@ sealed class Breakfast : Component
     {
         (landed, height) = (true, 0);
         basket.Punch(new Vector3(0.25f, -0.3f, 0.25f), 0.7f);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.BoxFalls), 0.6f);
+        Object.PlayOnce(Sounds.BoxFalls, 0.6f);
         var from = pancake.Position;
         pancake.MoveUnder(Head);
         pancake.Value(0, 1, 1.1f, share =>
@@ -79,7 +78,7 @@ sealed class Breakfast : Component
         }).Then(() =>
         {
             (pancake.LocalPosition, pancake.LocalAngles, Served) = (OnHead, new(0, 0, 8), true);
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Thud_1), 0.7f);
+            Object.PlayOnce(Sounds.Thud_1, 0.7f);
             pancake.Punch(0.3f, 0.6f);
         });
     }

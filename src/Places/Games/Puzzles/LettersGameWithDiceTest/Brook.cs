@@ -132,7 +132,7 @@ sealed class Brook : Component
     public void Land(int stone)
     {
         stones[stone].Get<Springy>()!.Poke(1.2f);
-        stones[stone].Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Notes[0]));
+        stones[stone].PlayOnce(Notes[0]);
         goal = (stone + 1f) / Stones;
     }
 

@@ -61,7 +61,7 @@ public sealed class SoftDie : Component
         Say(Thuds, MathF.Min(0.8f, speed * 0.2f));
     }
 
-    void Say(string[] sounds, float volume) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Of(sounds)), volume);
+    void Say(string[] sounds, float volume) => Object.PlayOnce(World.Looks.Of(sounds), volume);
 
     /// <summary>A new die, with any side up. It appears when its controller is told to throw it.</summary>
     public static DiceGameController Put(SceneObject table, Action<DiceGameCube> settings)

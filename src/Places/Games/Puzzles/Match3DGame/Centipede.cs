@@ -80,7 +80,7 @@ public sealed class Centipede : Component
         if (danced >= 0) return;
         giggles = 1.2f;
         head.Punch(0.12f, 0.8f);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Of(Giggles)));
+        Object.PlayOnce(World.Looks.Of(Giggles));
     }
 
     void Touched(InputType type, InteractableObject _)
@@ -91,7 +91,7 @@ public sealed class Centipede : Component
     void Tap(SceneObject foot)
     {
         foot.Punch(0.35f, 0.25f);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Of(Taps)), 0.6f);
+        Object.PlayOnce(World.Looks.Of(Taps), 0.6f);
     }
 
     public void Dance() => danced = 0;

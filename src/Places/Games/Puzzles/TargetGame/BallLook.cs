@@ -34,7 +34,7 @@ public sealed class BallLook : Component
     void Squeeze(float speed)
     {
         flatter.Speed += MathF.Min(12, speed * 2);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Of(Bounces)), MathF.Min(0.6f, speed * 0.08f));
+        Object.PlayOnce(World.Looks.Of(Bounces), MathF.Min(0.6f, speed * 0.08f));
     }
 
     public override void OnContactStart(Contact contact)

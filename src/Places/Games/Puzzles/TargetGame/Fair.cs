@@ -18,7 +18,6 @@ sealed class Fair : Component
     public override void OnWake()
     {
         PutLight(Object.Scene);
-        Object.Add<Speaker>();
         Object.Scene.Put("Music").AddMusic(Sounds.FairAtDusk, 0.4f);
         PutMeadow();
         PutWheel(new("Wheel", Object) { LocalPosition = new(3.6f, 0, 17) });
@@ -150,7 +149,7 @@ sealed class Fair : Component
             (lampsOnRim[lit].Material.Glow, lampsOnRim[lit].Object.LocalScale) = (1, new(1.7f));
             Halo(lampsOnRim[lit], color, 1);
         }
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.SwitchOn), 0.4f);
+        Object.PlayOnce(Sounds.SwitchOn, 0.4f);
         lit++;
     }
 

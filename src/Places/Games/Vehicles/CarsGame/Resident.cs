@@ -67,7 +67,7 @@ sealed class Resident : Component
             friend?.Do("Clap");
             yield return Wait.Seconds(Unpacking);
             var (present, sound) = Mail.GetValueOrDefault(Object.Name, (Pictures.TownLetter, Sounds.Sparkle));
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
+            Object.PlayOnce(sound);
             parcel.ScaleTo(0, 0.25f).Ease(Ease.BackIn).Then(() => parcel.Destroy());
             if (present is null) yield break;
             // A present as big as he is stands before him.

@@ -98,7 +98,7 @@ sealed class Halts(SceneObject railroad, IReadOnlyList<Mouse> mice, Giants giant
         foreach (var mouse in mice) what(mouse);
     }
 
-    static void Play(SceneObject thing, string sound) => (thing.Get<Speaker>() ?? thing.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound), 0.7f);
+    static void Play(SceneObject thing, string sound) => thing.PlayOnce(sound, 0.7f);
 
     Vector3[] Around(SceneObject thing, Vector3 middle, params ReadOnlySpan<Vector3> places)
     {

@@ -94,7 +94,7 @@ sealed class Journey : Component
     {
         waits = true;
         bubble.Object.Active = false;
-        Engine.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Fizz_1), 0.4f);
+        Engine.Object.PlayOnce(Sounds.Fizz_1, 0.4f);
         yield return Wait.Seconds(0.3f);
         // In the beginning they stand there already.
         if (begun)

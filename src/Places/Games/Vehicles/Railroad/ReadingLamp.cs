@@ -11,7 +11,7 @@ sealed class ReadingLamp : Component, IPress
         if (Light.Enabled == on) return;
         Light.Enabled = on;
         (Bulb.Material.Glow, Bulb.Material.Color) = (on ? 1 : 0, Color.Of(on ? "#FFF6C0" : "#B9A9B8"));
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(on ? Sounds.SwitchOn : Sounds.SwitchOff));
+        Object.PlayOnce(on ? Sounds.SwitchOn : Sounds.SwitchOff);
     }
 
     public void OnPress(Touch touch) => Shine(!Light.Enabled);

@@ -38,7 +38,6 @@ sealed class SpeedLever : Component, IPress, IDrag, IClick
         Knob = new MeshBuilder().Bit(Forms.Ball(0.16f, 24), default, "#F0503F").Show("Knob", stick, tin: true);
         Knob.LocalPosition = new(0, Long, 0);
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.45f, 0), new(1.5f, 1.05f, 0.8f), true));
-        Object.Add<Speaker>();
         Object.Add<Shadow>(s => s.Size = new(0.5f, 0.4f));
     }
 
@@ -77,7 +76,7 @@ sealed class SpeedLever : Component, IPress, IDrag, IClick
         notch = to;
         stick.StopMotion();
         stick.TurnTo(new(Lean, 0, Notches[notch].Angle), 0.3f, local: true).Ease(Ease.BackOut);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Speed == 0 ? Sounds.SwitchOff : Sounds.SwitchOn));
+        Object.PlayOnce(Speed == 0 ? Sounds.SwitchOff : Sounds.SwitchOn);
         Moved.Send();
     }
 }

@@ -29,7 +29,6 @@ public sealed class MeadowBalloon : Component, IPress
             p.Order = Order + 1;
             p.Colors = [Recipes.Party[Kind], Color.White];
         });
-        Object.Add<Speaker>();
     }
 
     public void OnPress(Touch touch)
@@ -37,8 +36,8 @@ public sealed class MeadowBalloon : Component, IPress
         if (popped) return;
         popped = true;
         scraps.Emit(14, skin.Position);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Pop_2), 0.7f);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Of(Notes)), 0.7f);
+        Object.PlayOnce(Sounds.Pop_2, 0.7f);
+        Object.PlayOnce(World.Looks.Of(Notes), 0.7f);
         skin.LocalScale = default;
         After(2, () =>
         {

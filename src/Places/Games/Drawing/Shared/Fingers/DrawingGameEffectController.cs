@@ -99,6 +99,6 @@ public sealed class DrawingGameEffectController : Component, IColorSetGame
 
     void PlayOnce(Sound? sound)
     {
-        if (sound is not null) Object.Get<Speaker>()?.PlayOnce(sound);
+        if (sound is not null) Object.PlayOnce(sound);
     }
 }

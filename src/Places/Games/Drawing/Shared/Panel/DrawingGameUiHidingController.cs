@@ -83,7 +83,7 @@ public sealed class DrawingGameUiHidingController : Component
 
     void PlayOnce(Sound? sound)
     {
-        if (sound is not null) Object.Get<Speaker>()?.PlayOnce(sound);
+        if (sound is not null) Object.PlayOnce(sound);
     }
 
     public void SetGameEndFlag() => gameEnd = true;

@@ -54,7 +54,7 @@ sealed class Flock
         {
             if (input != InputType.MouseDownOnTarget) return;
             drawn.Punch(new Vector3(0.25f, -0.2f, 0), 0.5f);
-            thing.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(type == BrushInstrumentType.Eraser ? Sounds.Squish : Sounds.PaintTouch_1));
+            thing.PlayOnce(type == BrushInstrumentType.Eraser ? Sounds.Squish : Sounds.PaintTouch_1);
         };
         return touched;
     }

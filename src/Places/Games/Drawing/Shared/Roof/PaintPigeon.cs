@@ -33,7 +33,7 @@ public sealed class PaintPigeon : Component
     void Coo()
     {
         flaps = 0.6f;
-        Object.Parent!.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Of(Coos)));
+        Object.Parent!.PlayOnce(World.Looks.Of(Coos));
         bird.PunchMove(new Vector3(0, 0.35f, 0), 0.5f);
     }
 

@@ -13,7 +13,7 @@ sealed class Hopper : Component, IPress
         foreach (var body in Truck.Object.Parent!.AllBelow<FlatBody>()) body.Velocity += new Vector2(0, 5);
     }
 
-    public void Honk(float volume) => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Horn, volume);
+    public void Honk(float volume) => Object.PlayOnce(Horn, volume);
 
     public void OnRelease(Touch touch) { }
 }

@@ -18,6 +18,6 @@ sealed class JoyOfFlight : Component
         flown = Truck.isGrounded ? 0 : flown + Clock.Delta;
         if (before >= Takeoff || flown < Takeoff) return;
         Head.PunchMove(new Vector3(0, 0.45f, 0), 1.1f);
-        (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Sound, 0.5f);
+        Object.PlayOnce(Sound, 0.5f);
     }
 }

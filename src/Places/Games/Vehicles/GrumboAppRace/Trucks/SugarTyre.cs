@@ -39,7 +39,7 @@ sealed class SugarTyre : Component
         var strength = Calc.Clamp01((MathF.Abs(hit) - Bump) / 8);
         dust.Emit(4 + (int)(strength * 10), Foot);
         crumbs.Emit(3 + (int)(strength * 12), Foot);
-        (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(World.Looks.Likely(0.5f) ? Sounds.Crash_1 : Sounds.Crash_2), 0.25f + 0.5f * strength);
+        Object.PlayOnce(World.Looks.Likely(0.5f) ? Sounds.Crash_1 : Sounds.Crash_2, 0.25f + 0.5f * strength);
     }
 
     public override void OnContactEnd(Contact contact) => touching--;

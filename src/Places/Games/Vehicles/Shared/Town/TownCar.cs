@@ -66,7 +66,7 @@ public static class TownCar
     {
         public void OnPress(Touch touch)
         {
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Horn_1), 2);
+            Object.PlayOnce(Sounds.Horn_1, 2);
             Object.Find("Body")!.Punch(0.12f, 0.4f);
         }
 
