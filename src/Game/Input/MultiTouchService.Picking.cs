@@ -23,10 +23,10 @@ public sealed partial class MultiTouchService
             : GetTouchTarget(x, y, main, search2D: false) ?? GetTouchTarget(x, y, world, search2D: true);
     }
 
-    /// <summary>The nearest thing, if it is touchable now: whatever lies in front hides what is behind it.</summary>
+    /// <summary>The nearest thing that the camera sees, if it is touchable now: whatever lies in front hides what is behind it.</summary>
     public InteractableObject? GetTouchTarget(float x, float y, Camera camera, bool search2D)
     {
-        var layers = ~Layers.Mask("IgnoreRaycast");
+        var layers = camera.Layers & ~Layers.Mask("IgnoreRaycast");
         var screen = new Vector3(x, y, 0);
         if (!Screen.Shows(screen)) return null;
         var count = Picking.RayAll(camera.RayAt(screen), hits, layers);

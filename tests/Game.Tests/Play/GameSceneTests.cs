@@ -174,6 +174,18 @@ public sealed class GameSceneTests : GameTest
     }
 
     [Fact]
+    public void Fingers_reach_what_lies_behind_the_unseen_ground()
+    {
+        Steps(2);
+        var crab = new SceneObject("Crab") { Position = new(0, -0.7f, 3) };
+        crab.Add<BallShape>(b => b.Radius = 0.2f);
+        crab.Add<InteractableObject>();
+        var seen = Camera.Main!.ToScreen(crab.Position);
+        Assert.InRange(seen.Y, 0, Screen.Height);
+        Assert.Equal((crab, crab), (ServiceLocator.Resolve<MultiTouchService>()!.GetTouchTarget(seen.X, seen.Y)?.Object, Pointers.At(seen)));
+    }
+
+    [Fact]
     public void A_game_may_travel_with_a_camera_of_its_own_and_fingers_reach_both_worlds()
     {
         Open("Journey");
@@ -181,8 +193,7 @@ public sealed class GameSceneTests : GameTest
         traveller.Object.Position += new Vector3(30, 0, 0);
         var touches = ServiceLocator.Resolve<MultiTouchService>()!;
         var belly = Camera.Main!.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0));
-        // Between the camera and the gate lies the ground on which the host stands.
-        Assert.Equal((gate, gate, host.Object), (touches.GetTouchTarget(960, 420)?.Object, Pointers.At(new(960, 420, 0)), touches.GetTouchTarget(belly.X, belly.Y)?.Object));
+        Assert.Equal((gate, host.Object), (touches.GetTouchTarget(960, 540)?.Object, touches.GetTouchTarget(belly.X, belly.Y)?.Object));
         Assert.InRange(belly.X, 0, 500);
         Assert.Equal((traveller, Camera.Main), (CameraTransformService.Showing(gate.Position), CameraTransformService.Showing(host.Object.Position)));
     }

@@ -49,8 +49,8 @@ public sealed class GiftBox : Component
     /// <summary>The whole box, asleep. Its picture hangs beside it, so that it stays when the box has shrunk away.</summary>
     public static UnlockContentSceneBox Create(SceneObject clearing, int wrapping)
     {
-        // Out of reach, below the ground, until it is shown.
-        var picture = new SceneObject($"Picture{wrapping + 1}", clearing) { LocalScale = new(0.1f) };
+        // Far below what the child sees, until it is shown.
+        var picture = new SceneObject($"Picture{wrapping + 1}", clearing) { LocalPosition = new(0, -10, 0), LocalScale = new(0.1f) };
         var shown = new SceneObject("Shown", picture) { Active = false };
         shown.Add<Sprite>(s => (s.Picture, s.DrawnSize) = (Media.Find<Picture>(Pictures.PlaceholderGame), new(2.9f)));
         picture.Add<BoxShape>(b => b.Size = new(3.1f, 3.1f, 0.1f));

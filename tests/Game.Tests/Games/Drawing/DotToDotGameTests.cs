@@ -67,7 +67,7 @@ public sealed class DotToDotGameTests : BlockGameTest
                 for (var soon = next - 1; soon < Math.Min(next + 2, count); soon++)
                 {
                     var place = Camera.Main!.ToScreen(Cloth.Object.ToWorld(Cloth.dotShape.dots[soon]));
-                    Assert.True(Screen.Shows(place) && Pointers.At(place) is null or { Name: "Floor" }, $"Before dot {soon + 1} is {Pointers.At(place)?.Path}");
+                    Assert.True(Screen.Shows(place) && Pointers.At(place) is null, $"Before dot {soon + 1} is {Pointers.At(place)?.Path}");
                 }
                 Slide(next - 1, next);
             }

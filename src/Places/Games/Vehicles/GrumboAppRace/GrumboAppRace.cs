@@ -86,7 +86,8 @@ public sealed class GrumboAppRace : GameScene
             c.Layers = land;
         });
         behind.Add<LandCamera>(l => l.Race = race);
-        (Eye.Enabled, Eye.Layers) = (false, ~land);
+        Eye.Enabled = false;
+        Eye.Layers &= ~land;
     }
 
     Shot PutShot(string name, int priority, Vector2 place, float height)
