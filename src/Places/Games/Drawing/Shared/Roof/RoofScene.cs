@@ -55,7 +55,7 @@ public abstract class RoofScene : GameScene
         var skin = button.AddImage(Pictures.ButtonPhoto);
         skin.TakesTouches = true;
         var box = button.Add<Box>(b => b.Size = skin.OwnSize);
-        (box.AnchorMin, box.AnchorMax, box.Anchored) = (new(1, 0), new(1, 0), new(-124, 124));
+        (box.AnchorMin, box.AnchorMax, box.Anchored) = (new(1, 0), new(1, 0), new(-104, 98));
         button.Add<Springy>();
         button.Add<BumpEffect>();
         button.Add<Game.Ui.UIPulseAnimation>();
