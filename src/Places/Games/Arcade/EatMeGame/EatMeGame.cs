@@ -11,7 +11,7 @@ public sealed class EatMeGame : GameScene
 {
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Vavo;
 
-    /// <summary>Before the friends, or the ground would cover what stands at the lower edge.</summary>
+    /// <summary>Nearer than the friends, or Vavo would hide food from the fingers when he is carried about.</summary>
     const float Near = 3.7f;
 
     HungryMouth mouth = null!;

@@ -41,7 +41,7 @@ public sealed class GroundScrollerGame : SideScene
         barrel = Put("Barrel").Add<FizzBarrel>(b => (b.Drinker, b.Ball) = (runner, ball));
         Put("Music").AddMusic(Sounds.CastleGallop);
 
-        // Wherever a finger touches the picture, it takes the carpet. Nothing stands before it, not even the floor.
+        // Wherever a finger touches the picture, it takes the carpet. Nothing stands before it, not even the two friends.
         var carpet = Put("Carpet");
         carpet.Position = new(0, High / 2 - Ground, -5);
         carpet.Add<BoxShape>(b => (b.Trigger, b.Size) = (true, new(12, High + 1, 0.1f)));

@@ -32,7 +32,7 @@ public sealed class HouseBuilder : FriendsScene
         Eye.Backdrop = Backdrop.DepthOnly;
         // On a narrow screen the house moves to the right, away from Vavo.
         var aside = MathF.Max(0, 16 / 9f - Eye.Aspect) * 2;
-        var eye = Put("AtticCamera").Add<Camera>(c =>
+        Put("AtticCamera").Add<Camera>(c =>
         {
             c.Minor = true;
             c.Order = Eye.Order - 1;
@@ -50,7 +50,7 @@ public sealed class HouseBuilder : FriendsScene
         dark.Add<Canvas>(c => c.Order = 5);
         var shade = new SceneObject("Shade", dark).Add<Image>(i => (i.Tint, i.TakesTouches) = (Color.Of("#0E0B3A").Fade(0), false));
         shade.Box.Cover();
-        lullaby = attic.Add<Lullaby>(l => (l.Mouse, l.Eye, l.Dark) = (mouse, eye, shade));
+        lullaby = attic.Add<Lullaby>(l => (l.Mouse, l.Dark) = (mouse, shade));
         attic.Add<Speaker>();
         // Between two notes one hears the night, not nothing.
         Put("Wind").AddNoise(Sounds.WindLoop, 0.2f);

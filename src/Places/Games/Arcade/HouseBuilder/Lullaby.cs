@@ -17,12 +17,9 @@ public sealed class Lullaby : Component
     readonly List<Pillow> pillows = [];
     SceneObject? roof;
     Duck duck = null!;
-    bool hums;
     double ended = double.MaxValue, played;
 
     public Dormouse Mouse { get; set; } = null!;
-    /// <summary>Sees the pillows.</summary>
-    public Camera Eye { get; set; } = null!;
     /// <summary>Lies over the picture and gets darker.</summary>
     public Image Dark { get; set; } = null!;
     /// <summary>The tune is over, and nobody has touched a pillow for a moment.</summary>
@@ -34,30 +31,20 @@ public sealed class Lullaby : Component
         else roof = dropped.Block.Object;
     }
 
+    /// <summary>From now on, who touches a pillow hears its note.</summary>
     public void Begin()
     {
-        hums = true;
+        foreach (var pillow in pillows)
+            pillow.Touched = () =>
+            {
+                pillow.Hum();
+                played = Clock.Now;
+            };
         duck = Duck.Put(Object, roof!.Position - new Vector3(-0.2f, 0.12f, 0));
         duck.GoToBed(Color.Of("#FFF6D8"));
         StartRoutine(Hum());
         StartRoutine(MoveIn());
     }
-
-    /// <summary>Who touches a pillow hears its note. The friends' floor lies before them, so no pillow feels the finger itself.</summary>
-    public override void OnFrame()
-    {
-        if (!hums) return;
-        foreach (var finger in Hands.Fingers)
-        {
-            if (finger.Phase != FingerPhase.Began || Pointers.BeganOnInterface(finger.Id)) continue;
-            var place = Eye.FromView(new(finger.Position.X / Screen.Width, finger.Position.Y / Screen.Height, 1));
-            if (pillows.Find(pillow => Covers(pillow.Object.Position - place)) is not { } touched) continue;
-            touched.Hum();
-            played = Clock.Now;
-        }
-    }
-
-    static bool Covers(Vector3 way) => MathF.Abs(way.X) < Blocks.Width / 2 && MathF.Abs(way.Y) < Blocks.Height / 2;
 
     /// <summary>Somebody large has fallen asleep, too. At each snore the roof jumps higher, and below it somebody else has a bed.</summary>
     public IEnumerator<Wait> Snore()

@@ -3,7 +3,7 @@ using Places.Games.Arcade.Shared;
 namespace Places.Games.Arcade.HouseBuilder;
 
 /// <summary>A pillow that sleeps. When it lands it hums with its mouth open, a note higher than the one before.</summary>
-public sealed class Pillow : Component
+public sealed class Pillow : Component, IPress
 {
     const float Breath = 0.75f, Soft = 14;
 
@@ -26,6 +26,8 @@ public sealed class Pillow : Component
     public Sprite Sign { get; set; } = null!;
     /// <summary>Of all pillows, in their order.</summary>
     public IReadOnlyList<PillowJoke> Jokes { get; set; } = [];
+    /// <summary>What a finger does to it.</summary>
+    public Action? Touched { get; set; }
 
     public override void OnWake() => (speaker, skin) = (Object.Add<Speaker>(), Look.Add<Springy>());
 
@@ -45,6 +47,9 @@ public sealed class Pillow : Component
         else Hum();
         landed = true;
     }
+
+    public void OnPress(Touch touch) => Touched?.Invoke();
+    public void OnRelease(Touch touch) { }
 
     public void Hum(float volume = 1)
     {

@@ -6,8 +6,7 @@ static class Beach
     static readonly SkyLook Clearing = new(Color.Of("#6E86C4"), Color.Of("#B9B7E0"), Color.Of("#FFD9B8"));
 
     /// <param name="far">A board behind the friends.</param>
-    /// <param name="near">One just behind them, where fingers don't reach the ground first.</param>
-    public static void Put(Scene scene, SceneObject far, SceneObject near)
+    public static void Put(Scene scene, SceneObject far)
     {
         scene.Put("Sky").Add<Sky>(s => s.Look = Clearing);
         scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.2f, 1.06f, 0.86f), new(34, 40, 0)));
@@ -24,7 +23,7 @@ static class Beach
 
         void Left(string picture, float x, float y, float turn, float size, string sound, float middle = 0)
         {
-            var thing = near.AddSprite(picture, x, y, -48).Object;
+            var thing = far.AddSprite(picture, x, y, -48).Object;
             (thing.LocalAngles, thing.LocalScale) = (new(0, 0, turn), new(size));
             thing.Add<BallShape>(b => (b.Center, b.Radius) = (new(0, middle, 0), 0.65f / size));
             thing.Add<Springy>(s => (s.Sound, s.Give) = (Media.Find<Sound>(sound), 0.24f));

@@ -19,7 +19,7 @@ public sealed class GeometryGame : GameScene
     /// <summary>On a wide screen she stays near the crabs, and out of the water.</summary>
     protected override float HostAt => MathF.Max(base.HostAt, 0.5f - 730f / Screen.Width);
 
-    protected override void PutPlace(GameBaseController game) => Beach.Put(this, TallBoard("Beach", 12), TallBoard("Left by the storm", 0.6f - Eye.Object.Position.Z));
+    protected override void PutPlace(GameBaseController game) => Beach.Put(this, TallBoard("Beach", 12));
 
     protected override GameBaseController PutGame(SceneObject game)
     {

@@ -8,7 +8,7 @@ sealed class Workshop
 {
     const int View = -100, Wall = -90, OnWall = -80, OnFloor = 40;
 
-    // Whatever stands on the floor is nearer than the friends: behind them the ground would keep fingers off.
+    // Whatever stands on the floor is nearer than the friends, so that nobody who is carried about stands before the car.
     readonly SceneObject far, near;
     // The picture is designed for 16:9; on narrower screens its things move together.
     readonly float squeeze = MathF.Min(1, Screen.Width / 1920f);

@@ -29,7 +29,6 @@ public sealed class RescuoWashGame : GameScene
         var place = TallBoard("Yard", Back);
         // Upright, so that tools and foam lie at one depth wherever they are.
         place.Angles = default;
-        place.Add<WithinReach>(r => r.Near = TallBoard("Near", 3.7f));
         yard = new WashYard(place);
         var tools = new WashTools(place);
         // Inside it the lather is gone. It waits on the left.

@@ -46,7 +46,6 @@ sealed class TicklishCar : Component
     {
         var face = Car.Part(CarPart.Face);
         lids = face.Add<CarLids>(l => (l.Lamps, l.Order) = (CarLids.Of(face.Get<Sprite>()!.Picture!), WashCars.Lids));
-        foreach (var wheel in new[] { CarPart.BackWheel, CarPart.FrontWheel }) Object.GetAbove<WithinReach>()?.Bring(Car.Part(wheel));
     }
 
     /// <param name="strength">1 is the sponge.</param>

@@ -23,7 +23,9 @@ sealed class WashYard
             Put(Pictures.WashSunflower, x, y, Things + 1, size, sound).Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (3, 0.01f, 2.4f + size));
         Put(Pictures.WashBucket, 7 * Squeeze, -3.5f, Before, 0.95f, Sounds.Bubble_3, wet: true);
         Put(Pictures.WashDuckling, -4.6f, -4.5f, Before, 0.8f, Sounds.Squeak_1, wet: true).Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (6, 0.02f, 1.9f));
-        var puddle = place.Get<WithinReach>()!.Lay("Puddle", 0, -3.4f, 10.6f, 1.6f);
+        // Behind the things that stand in it.
+        var puddle = new SceneObject("Puddle", place) { LocalPosition = new(0, -3.4f, 0.3f) };
+        puddle.Add<BoxShape>(b => b.Size = new(10.6f, 1.6f, 0.1f));
         puddle.Add<Splashes>();
         puddle.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Splash));
     }
@@ -40,11 +42,7 @@ sealed class WashYard
         thing.LocalScale = new(size);
         thing.Add<BoxShape>();
         thing.Add<Springy>(s => (s.Sound, s.Give) = (Media.Find<Sound>(sound), 0.12f));
-        if (wet)
-        {
-            thing.Add<Splashes>();
-            place.Get<WithinReach>()!.Bring(thing);
-        }
+        if (wet) thing.Add<Splashes>();
         return thing;
     }
 
