@@ -7,7 +7,9 @@ namespace Game.Play;
 // How a game ends, and what it leaves behind.
 public abstract partial class GameBaseController
 {
-    bool exited;
+    // When the game was over. Its clock stands still while the child looks at his stars.
+    double? over;
+    bool exited => over is not null;
 
     /// <summary>Played when the game is over.</summary>
     public SceneObject? EndGameEffect { get; set; }
@@ -29,8 +31,10 @@ public abstract partial class GameBaseController
         if (happened == InputHandlersControllerEventEnum.Tap) heroClicks++;
     }
 
-    /// <summary>Seconds since the game began.</summary>
-    protected float PlayTime => (float)(Clock.Now - began);
+    /// <summary>Seconds since the game began, until it was over.</summary>
+    protected float PlayTime => (float)((over ?? Clock.Now) - began);
+    /// <summary>So many seconds of play this frame adds. A game with a clock of its own counts them.</summary>
+    protected float PlayDelta => exited ? 0 : Clock.Delta;
     double began;
     float counted;
 
@@ -61,7 +65,7 @@ public abstract partial class GameBaseController
             Log.Warning($"{GetType().Name}: the block has been left already");
             return;
         }
-        exited = true;
+        over = Clock.Now;
         waitingLines.Clear();
         HideHand();
         parameters ??= new();

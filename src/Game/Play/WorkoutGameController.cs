@@ -30,7 +30,7 @@ public sealed class WorkoutGameController : GameBaseController
 
     public override void OnFrame()
     {
-        gameTime += Clock.Delta;
+        gameTime += PlayDelta;
         outputParameters.time = gameTime;
     }
 

@@ -12,9 +12,8 @@ namespace Game.Ui;
 [RuntimeService(Order = 14)]
 public sealed partial class GameResultService : IStateLoad
 {
-    /// <summary>The record of the game that ended last, and its seconds of play.</summary>
+    /// <summary>The record of the game that ended last.</summary>
     GameOutputParametersBase? gameOutputParameters;
-    float played;
     int StarsToShow => gameOutputParameters is { Lost: false } record ? record.starsResult : 0;
     GameResultWindow? gameResultWindow;
     GameResultWindowElementsStateController elementsController => gameResultWindow!.animationController;
@@ -56,7 +55,7 @@ public sealed partial class GameResultService : IStateLoad
     {
         run++;
         SubscribeToEndGamePanels();
-        (gameOutputParameters, played) = (record, record.time);
+        gameOutputParameters = record;
         var block = Director.CurrentBlock;
         // Before the stars come: the child may be called away from them.
         if (record is { success: true, Lost: false }) Levels.GoOn(block);
@@ -176,8 +175,6 @@ public sealed partial class GameResultService : IStateLoad
 
     void GoToDirector(ActionConfig? action)
     {
-        // The game's clock has gone on behind the window.
-        gameOutputParameters?.time = played;
         if (action is not null) Director?.DoAction(action, GetExitData(), false);
         else
         {

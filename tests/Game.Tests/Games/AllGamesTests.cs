@@ -45,6 +45,11 @@ public sealed class AllGamesTests : GameTest
         if (Begin(name) is not { } game) return;
         var block = Director.CurrentBlock;
         game.GenerateParametersAndExit();
+        var record = game.GetOutputParameters();
+        var told = Json.Write(record);
+        Steps(90);
+        // The server gets it only after that.
+        if (Json.Write(record) is var later && later != told) Tell(name, [$"its record still changes while the child looks at his stars:\n{told}\n{later}"]);
         Until(() => Director.CurrentBlock != block && Seen, 60);
         if (Director.CurrentBlock == block) Tell(name, ["the child stays in the finished game for ever"]);
     }

@@ -133,17 +133,15 @@ public class ResultFlowTests : FlowTest
     [Fact]
     public void ThePanelAsksOnceAndTellsTheServer()
     {
-        var record = Finish("", """{ "showGameResultPanel": true }""", stars: 2, record: new() { success = true, time = 40 });
+        var record = Finish("", """{ "showGameResultPanel": true }""", stars: 2);
         Pass(2);
-        // The game still counts.
-        record.time = 42;
         Assert.Equal("", Way);
         Assert.Equal([true, true, false], Enumerable.Range(1, 3).Select(i => Panel.Object.Find($"ResultStar{i}")!.LocalScale.X > 0));
         var menu = Panel.Object.GetBelow<PadGroupController>()!;
         foreach (var pad in new[] { 1, 0 }) menu.OnPadClicked.Send((pad, menu.padControllers[pad]));
         Pass(3);
         Assert.Equal("Done", Way);
-        Assert.Equal((GameResultPanel.ExitActionType.Replay, 40), (record.exitAction, record.time));
+        Assert.Equal(GameResultPanel.ExitActionType.Replay, record.exitAction);
     }
 
     [Fact]

@@ -83,7 +83,7 @@ public sealed class EatMeGameController : GameBaseController
     public override void OnFrame()
     {
         if (!gameActive) return;
-        gameTime += Clock.Delta;
+        gameTime += PlayDelta;
         outputParameters.time = (int)gameTime;
         timeout -= Clock.Delta;
         var difficulty = Calc.Lerp(startDifficulty, endDifficulty, Calc.Clamp01(1 - timeout / timeoutMax));

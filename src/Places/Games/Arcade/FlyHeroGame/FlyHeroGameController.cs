@@ -160,7 +160,7 @@ public sealed partial class FlyHeroGameController : GameBaseController
         if (!gameEnded) TimerImage?.SetTimeLeft((int)timeout);
         if (backTimerActive) CountToStart();
         if (gameStarted && isStanding) Wait();
-        timeFromGameStart += Clock.Delta;
+        timeFromGameStart += PlayDelta;
         outputParameters.time = (int)timeFromGameStart;
         FollowFinger();
     }

@@ -217,7 +217,7 @@ public sealed partial class GroundScrollerGameController : GameBaseController, I
         KeepRunning();
         // At the end he slides a little after he has stopped.
         if ((isRunning || finishReached && runSpeed > 0) && !isFalling) Move(runSpeed * moveDirection * Clock.Delta);
-        timeFromGameStart += Clock.Delta;
+        timeFromGameStart += PlayDelta;
         outputParameters.time = (int)timeFromGameStart;
         if (DrivesItself || ending) runSpeed = Calc.MoveTowards(runSpeed, desiredRunSpeed, speedForwardTwoIncrease * Clock.Delta);
         else if ((timeoutNoAction -= Clock.Delta) <= 0)

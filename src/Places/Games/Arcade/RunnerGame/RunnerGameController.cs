@@ -155,7 +155,7 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
         KeepRunning();
         if (isRunning && !isFalling) Move(runSpeed * Clock.Delta);
         if (tellsWay && !isFalling && !IsInARow && !CharactersService.SomebodySpeaks) SpeakNextRoad();
-        timeFromGameStart += Clock.Delta;
+        timeFromGameStart += PlayDelta;
         lastTouch += Clock.Delta;
         lastStep += Clock.Delta;
         outputParameters.time = timeFromGameStart;

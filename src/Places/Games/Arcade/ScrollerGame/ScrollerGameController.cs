@@ -178,7 +178,7 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
         }
         KeepRunning();
         if (isRunning && !isFalling) Move(runSpeed * Clock.Delta);
-        timeFromGameStart += Clock.Delta;
+        timeFromGameStart += PlayDelta;
         outputParameters.time = (int)timeFromGameStart;
         Round?.time = (int)timeFromGameStart;
     }

@@ -115,7 +115,7 @@ public sealed partial class ZoraraDadiGameController : GameBaseController
 
     public override void OnFrame()
     {
-        gameTime += Clock.Delta;
+        gameTime += PlayDelta;
         (outputParameters.time, outputParameters.passedPercent) = ((int)gameTime, GetProgress());
         if (gameMode == ZoraraDadiGameMode.Scenario && !IsOver) HelpToTheEnd();
         if (gameActive && Hands.Held) ChildActed();

@@ -103,7 +103,7 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
     public override void OnFrame()
     {
         if (photographed) return;
-        gameTime += Clock.Delta;
+        gameTime += PlayDelta;
         outputParameters.time = (int)gameTime;
         if (!gameStarted) return;
         // A long line is no pause.

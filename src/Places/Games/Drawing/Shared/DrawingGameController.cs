@@ -106,8 +106,8 @@ public partial class DrawingGameController : PaintingGameController, IDrawGameCo
         if (endingGame || state == DrawingGameState.None) return;
         if (Canvas.Touched) Painting();
         else (wasDrawing, downTime) = (false, 0);
-        timeFromGameStart += Clock.Delta;
-        currentInstrument.time += Clock.Delta;
+        timeFromGameStart += PlayDelta;
+        currentInstrument.time += PlayDelta;
         outputParameters.time = timeFromGameStart;
         if (state != DrawingGameState.InGame) return;
         CountPause();
@@ -124,7 +124,7 @@ public partial class DrawingGameController : PaintingGameController, IDrawGameCo
             screenShoter?.CountStroke();
             if (touches >= StrokesForPhoto) panel?.photoButtonEnabled = true;
         }
-        currentInstrument.usageTime += Clock.Delta;
+        currentInstrument.usageTime += PlayDelta;
         downTime += Clock.Delta;
         if (downTime < downTimeMax) return;
         downTime = 0;

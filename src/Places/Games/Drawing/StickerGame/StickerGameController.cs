@@ -157,7 +157,7 @@ public sealed partial class StickerGameController : GameBaseController, IPuzzleG
 
     public override void OnFrame()
     {
-        roundTime += Clock.Delta;
+        roundTime += PlayDelta;
         if (gameMode != StickerGameMode.Scenario || !gameStarted || isDragging) return;
         timeFromLastAction += Clock.Delta;
         if (timeFromLastAction < completeStageTimeout) return;

@@ -188,8 +188,8 @@ public sealed partial class TrianglesDrawGameController : GameBaseController
 
     public override void OnFrame()
     {
-        gameTime += Clock.Delta;
-        roundTime += Clock.Delta;
+        gameTime += PlayDelta;
+        roundTime += PlayDelta;
         (outputParameters.time, round.time) = ((int)gameTime, (int)roundTime);
         PaintWithFingers();
         if (!gameStarted || gameMode != TrianglesGameMode.Scenario || isComplete) return;

@@ -181,8 +181,8 @@ public sealed partial class ChoiceGameController : GameBaseController
     public override void OnFrame()
     {
         if (!tutorialFinished) return;
-        outputParameters.time += Clock.Delta;
-        Now.time = (int)(roundTime += Clock.Delta);
+        outputParameters.time += PlayDelta;
+        Now.time = (int)(roundTime += PlayDelta);
     }
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;

@@ -240,8 +240,8 @@ public sealed partial class AdditionGameController : GameBaseController
     public override void OnFrame()
     {
         if (!gameActive) return;
-        outputParameters.time = (int)(time += Clock.Delta);
-        Round.time = (int)(roundTime += Clock.Delta);
+        outputParameters.time = (int)(time += PlayDelta);
+        Round.time = (int)(roundTime += PlayDelta);
     }
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;

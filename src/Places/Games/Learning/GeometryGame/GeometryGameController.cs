@@ -128,7 +128,7 @@ public sealed partial class GeometryGameController : GameBaseController
 
     public override void OnFrame()
     {
-        if (gameActive) outputParameters.time = (int)(time += Clock.Delta);
+        if (gameActive) outputParameters.time = (int)(time += PlayDelta);
     }
 
     protected override bool Answered(CharacterGameCommand command, string? param)

@@ -121,7 +121,7 @@ public sealed partial class LetterSound3GameController
             SendCommand(CharacterGameCommand.FinishGame);
             return;
         }
-        (placed, mistakes, hintGiven, roundBegan) = (0, 0, false, Clock.Now);
+        (placed, mistakes, hintGiven, roundBegan) = (0, 0, false, PlayTime);
         held.Clear();
         Belt.Stop();
         foreach (var card in letters) card.Object.Destroy();

@@ -20,7 +20,7 @@ public sealed partial class LetterSound3GameController : GameBaseController
     LetterSound3GameRoundOutputParameters round = new();
     LetterSound3GameMode mode;
     int cardsCount = 3, rounds = 10, placed, mistakes;
-    double roundBegan;
+    float roundBegan;
     bool started, hintGiven;
 
     /// <summary>The things for the usual and for the easy game, in Russian and in English.</summary>
@@ -99,7 +99,7 @@ public sealed partial class LetterSound3GameController : GameBaseController
     public override void OnFrame()
     {
         record.time = (int)PlayTime;
-        if (!round.success) round.time = (int)(Clock.Now - roundBegan);
+        if (!round.success) round.time = (int)(PlayTime - roundBegan);
     }
 
     void Begin()

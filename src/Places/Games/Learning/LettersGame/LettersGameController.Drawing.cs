@@ -19,11 +19,11 @@ public sealed partial class LettersGameController
         if (brush is { Active: true, Drawing: true } && demonstration is null)
         {
             ChildActed();
-            Round.usageTime = (int)(drawingTime += Clock.Delta);
+            Round.usageTime = (int)(drawingTime += PlayDelta);
             Paint();
         }
         if (!gameActive) return;
-        record.time += Clock.Delta;
+        record.time += PlayDelta;
         Round.time = (int)record.time;
     }
 

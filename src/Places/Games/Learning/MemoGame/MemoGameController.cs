@@ -141,8 +141,8 @@ public sealed partial class MemoGameController : GameBaseController
     public override void OnFrame()
     {
         if (reactionTime > 0 && (reactionTime -= Clock.Delta) <= 0) CloseUncompleteCards();
-        roundTime += Clock.Delta;
-        outputParameters.time = timeFromGameStart += Clock.Delta;
+        roundTime += PlayDelta;
+        outputParameters.time = timeFromGameStart += PlayDelta;
         FitCamera();
         Remind();
     }

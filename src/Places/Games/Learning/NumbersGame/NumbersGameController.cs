@@ -280,8 +280,8 @@ public sealed partial class NumbersGameController : GameBaseController
     public override void OnFrame()
     {
         if (!gameStarted || waitingEnd) return;
-        timeFromGameStart += Clock.Delta;
-        timeFromRoundStart += Clock.Delta;
+        timeFromGameStart += PlayDelta;
+        timeFromRoundStart += PlayDelta;
         (Record.time, outputParameters.time) = ((int)timeFromRoundStart, timeFromGameStart);
         if (!waitingForEnd) return;
         waitingForEndTime -= Clock.Delta;

@@ -154,8 +154,8 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     public override void OnFrame()
     {
         if (!gameActive) return;
-        time += Clock.Delta;
-        roundTime += Clock.Delta;
+        time += PlayDelta;
+        roundTime += PlayDelta;
         (outputParameters.time, Round.time) = ((int)time, (int)roundTime);
     }
 

@@ -140,8 +140,8 @@ public sealed partial class QuizGameController : GameBaseController
 
     public override void OnFrame()
     {
-        levelTime += Clock.Delta;
-        outputParameters.time = timeFromGameStart += Clock.Delta;
+        levelTime += PlayDelta;
+        outputParameters.time = timeFromGameStart += PlayDelta;
         if (gameIsActive && (helpTimer -= Clock.Delta) <= 0) Help();
     }
 

@@ -168,7 +168,7 @@ public sealed partial class ShapesGameController : GameBaseController
     {
         foreach (var target in dragTargets) target.Object.Get<HungryHatch>()?.Watch(dragged.Count > 0 ? dragged[^1].Object : null);
         if (!ChildCanAct) return;
-        playTime += Clock.Delta;
+        playTime += PlayDelta;
         outputParameters.time = round.time = (int)playTime;
     }
 

@@ -98,7 +98,7 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
     public override void OnFrame()
     {
         if (!gameActive) return;
-        time += Clock.Delta;
+        time += PlayDelta;
         outputParameters.time = (int)time;
         if (Example is { } example) example.time = (int)time;
     }

@@ -106,10 +106,10 @@ public sealed partial class PianoGameController : GameBaseController
         if (stopped) return;
         var delta = Clock.Delta;
         currentTime += delta;
-        currentTrackTime += delta;
+        currentTrackTime += PlayDelta;
         timeFromLastKey += delta;
         timeFromLastKeyPressed += delta;
-        timeFromGameStart += delta;
+        timeFromGameStart += PlayDelta;
         sinceSound += delta;
         Dancers.Dancing = sinceSound < Echo;
         record.time = timeFromGameStart;

@@ -302,7 +302,7 @@ public sealed class RhythmGameController : GameBaseController
             }
         }
         if (!gameActive) return;
-        timeFromGameStart += Clock.Delta;
+        timeFromGameStart += PlayDelta;
         outputParameters.time = timeFromGameStart;
         if (!flyStarted) return;
         MelodyProgressBar.SetProgress(rhythmService.GetPercent());

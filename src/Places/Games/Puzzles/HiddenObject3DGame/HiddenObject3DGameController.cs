@@ -73,7 +73,7 @@ public sealed class HiddenObject3DGameController : GameBaseController
 
     public override void OnFrame()
     {
-        if (gameActive) outputParameters.time = (int)(gameTime += Clock.Delta);
+        if (gameActive) outputParameters.time = (int)(gameTime += PlayDelta);
     }
 
     // ---- touches ----

@@ -134,8 +134,8 @@ public sealed partial class LabyrinthGameController : GameBaseController
     public override void OnFrame()
     {
         if (!gameActive) return;
-        outputParameters.time = (int)(time += Clock.Delta);
-        Round.time = (int)(roundTime += Clock.Delta);
+        outputParameters.time = (int)(time += PlayDelta);
+        Round.time = (int)(roundTime += PlayDelta);
     }
 
     protected override bool Answered(CharacterGameCommand command, string? param)

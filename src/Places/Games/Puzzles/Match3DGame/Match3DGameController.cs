@@ -80,7 +80,7 @@ public sealed partial class Match3DGameController : GameBaseController
         if (!gameActive) return;
         CountDown();
         TimerImage?.SetTimeLeft((int)timeout);
-        outputParameters.time = (int)(gameTime += Clock.Delta);
+        outputParameters.time = (int)(gameTime += PlayDelta);
     }
 
     void CountDown()

@@ -61,7 +61,7 @@ public abstract class SquarePictureController : GameBaseController
 
     public override void OnFrame()
     {
-        gameTime += Clock.Delta;
+        gameTime += PlayDelta;
         GetOutputParameters()!.time = (int)gameTime;
     }
 

@@ -135,7 +135,7 @@ public sealed partial class TargetGameController : GameBaseController
     public override void OnFrame()
     {
         // The greeting is no play.
-        if (started) outputParameters.time += Clock.Delta;
+        if (started) outputParameters.time += PlayDelta;
     }
 
     // ---- what the ball tells ----

@@ -82,7 +82,7 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
         PlaySoundOneShot(Media.Find<Sound>(World.Looks.Of([Sounds.Giggle_1, Sounds.Giggle_2, Sounds.Giggle_3])));
     }
 
-    public override void OnFrame() => outputParameters.time = (int)(timer += Clock.Delta);
+    public override void OnFrame() => outputParameters.time = (int)(timer += PlayDelta);
 
     // ---- the towels ----
 

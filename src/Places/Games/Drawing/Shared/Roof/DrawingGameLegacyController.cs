@@ -156,15 +156,15 @@ public partial class DrawingGameLegacyController : PaintingGameController
         if (endingGame || state == DrawingGameState.None) return;
         if (Canvas.Touched) Painting();
         else wasDrawing = false;
-        timeFromGameStart += Clock.Delta;
-        currentInstrument?.time += Clock.Delta;
+        timeFromGameStart += PlayDelta;
+        currentInstrument?.time += PlayDelta;
         if (state == DrawingGameState.InGame) CountPause();
     }
 
     void Painting()
     {
         OnDraw();
-        currentInstrument?.usageTime += Clock.Delta;
+        currentInstrument?.usageTime += PlayDelta;
         if (wasDrawing) return;
         wasDrawing = true;
         Touches++;
