@@ -81,7 +81,7 @@ sealed class Answers(GameServer server, Blocks blocks, Package package, FilmShel
 
     JsonObject Next(Account user, JsonObject body) => new()
     {
-        ["block"] = blocks.Choose(Text(body, "toModuleName"), body["toBlockId"]?.GetValue<int>() ?? 0, user.ProductId), ["user"] = user.Record.DeepClone(),
+        ["block"] = blocks.Choose(Text(body, "toModuleName"), body["toBlockId"]?.GetValue<int>() ?? 0, server.FirstBlock ?? $"{user.ProductId}.main"), ["user"] = user.Record.DeepClone(),
     };
 
     /// <summary>The state that follows the given one; nothing after the last.</summary>

@@ -13,13 +13,13 @@ sealed class Blocks(string mediaFolder)
     /// <summary>All states, in the order in which a child may get to them.</summary>
     public string[] States => [.. all.Select(b => b.Block["moduleName"]?.GetValue<string>()).OfType<string>().Distinct()];
 
-    /// <summary>The block with this name or for this state, or else the product's first one.</summary>
-    public JsonObject Choose(string? name, int id, string productId)
+    /// <summary>The block with this name, for this state or with this number, or else the first one.</summary>
+    public JsonObject Choose(string? name, int id, string first)
     {
         var found = all.FirstOrDefault(b => b.Name == name);
         if (found.Block is null) found = all.FirstOrDefault(b => name is not null && b.Block["moduleName"]?.GetValue<string>() == name);
         if (found.Block is null) found = all.FirstOrDefault(b => id > 0 && b.Block["id"]!.GetValue<int>() == id);
-        if (found.Block is null) found = all.FirstOrDefault(b => b.Name == productId + ".main");
+        if (found.Block is null) found = all.FirstOrDefault(b => b.Name == first);
         if (found.Block is null) found = all.FirstOrDefault(b => b.Name.EndsWith(".main", StringComparison.Ordinal));
         return (JsonObject)(found.Block ?? throw new InvalidOperationException("There are no block files")).DeepClone();
     }

@@ -39,6 +39,8 @@ public sealed class GameServer : IDisposable
     public string Address { get; }
 
     public TimeSpan Delay { get; set; }
+    /// <summary>Where a child begins who hasn't chosen anything yet. Without it that is the first block of his game.</summary>
+    public string? FirstBlock { get; set; }
     /// <summary>A page that is shown to parents before the game begins.</summary>
     public string? Notification { get; set; }
     /// <summary>Whether it tells clients that there is a newer package of web pages.</summary>
@@ -106,6 +108,8 @@ public sealed class GameServer : IDisposable
     {
         try
         {
+            // Who is cut off before his answer comes would else take the empty one for whole.
+            context.Response.ContentLength64 = 1;
             away.ThrowIfCancellationRequested();
             var path = context.Request.Url!.AbsolutePath.TrimStart('/');
             if (answers.File(path) is { } file)

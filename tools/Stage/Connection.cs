@@ -20,12 +20,13 @@ sealed class Connection : IDisposable
     public static Connection? Open(Options options) => options.Text("--server") switch
     {
         null => null,
-        "full" or "small" => new(options.Text("--away")?.Split('-') ?? []),
+        "full" or "small" => new(options.Names[0], options.Text("--away")?.Split('-') ?? []),
         _ => throw new StageTrouble("--server wants \"full\" or \"small\""),
     };
 
-    Connection(string[] away)
+    Connection(string block, string[] away)
     {
+        server.FirstBlock = block;
         this.away = away is [var from, var to] && float.TryParse(from, CultureInfo.InvariantCulture, out var first) && float.TryParse(to, CultureInfo.InvariantCulture, out var last) ? (first, last)
             : away.Length == 0 ? null : throw new StageTrouble("--away wants seconds: 8-14");
         CommonSettings.Instance.ServerUrlCustom.Value = server.Address;
