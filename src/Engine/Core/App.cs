@@ -20,10 +20,15 @@ public static class App
     /// <summary>Where the device is. <see cref="WallClock"/> knows only the offset of this moment; in summer or winter it may be another one.</summary>
     public static TimeZoneInfo TimeZone { get; set; } = TimeZoneInfo.Local;
 
-    /// <summary>The link that started the program. Links that are opened later come through the event.</summary>
+    /// <summary>The link that started the program, or came before anybody listened. Later ones come through the event.</summary>
     public static string? LaunchLink { get; set; }
     public static event Action<string>? LinkOpened;
-    public static void OpenLink(string link) => LinkOpened?.Invoke(link);
+
+    public static void OpenLink(string link)
+    {
+        if (LinkOpened is { } heard) heard(link);
+        else LaunchLink = link;
+    }
 
     public static bool Quitting { get; private set; }
     public static bool Paused { get; private set; }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -75,6 +76,8 @@ public static unsafe class Window
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: App.Pause(false); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.Focus(false); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.Focus(true); break;
+                // On macOS links come in this way, elsewhere as an argument of the program.
+                case SDL_EventType.SDL_EVENT_DROP_FILE when Marshal.PtrToStringUTF8((nint)e.drop.data) is { } link && link.Contains("://"): App.OpenLink(link); break;
             }
             Said?.Invoke(e);
         }

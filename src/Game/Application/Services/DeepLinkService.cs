@@ -27,7 +27,11 @@ public sealed class DeepLinkService : ComponentService
         if (DeveloperMode.Pressed(Key.F)) OnLink(TestLink);
     }
 
-    internal static void Clear() => (Transition, OpenFromLink) = (null, false);
+    internal static void Clear()
+    {
+        App.LinkOpened -= OnLink;
+        (Transition, OpenFromLink) = (null, false);
+    }
 
     static void OnLink(string url)
     {

@@ -12,12 +12,17 @@ public class DeepLinkTests : GameTest
     [InlineData("wuzoland://x", "")]
     public void A_link_leads_to_a_state_that_there_is(string link, string leadsTo)
     {
-        DeepLinkService.Clear();
+        foreach (var duringTheSplash in new[] { false, true })
+        {
+            DeepLinkService.Clear();
+            App.LaunchLink = null;
+            if (duringTheSplash) App.OpenLink(link);
+            DeepLinkService.Init();
+            Assert.Equal(duringTheSplash, DeepLinkService.OpenFromLink);
+            if (!duringTheSplash) App.OpenLink(link);
+            Assert.Equal((true, leadsTo), (DeepLinkService.OpenFromLink, DeepLinkService.Transition is { } way ? $"{way.moduleType} {way.moduleName}" : ""));
+        }
         App.LaunchLink = null;
-        DeepLinkService.Init();
-        Assert.False(DeepLinkService.OpenFromLink);
-        App.OpenLink(link);
-        Assert.Equal((true, leadsTo), (DeepLinkService.OpenFromLink, DeepLinkService.Transition is { } way ? $"{way.moduleType} {way.moduleName}" : ""));
         DeepLinkService.Clear();
     }
 }
