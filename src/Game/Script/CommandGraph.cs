@@ -151,7 +151,7 @@ public sealed class CommandGraph
         var steps = new InTurn([.. row.Steps().SelectMany(AfterTheOthers)]) { GoesOn = true };
         if (row.Often)
         {
-            foreach (var line in steps.Below<ISpokenStep>()) line.Manner = LineManner.Remark;
+            foreach (var line in steps.Below<ISpokenLine>()) line.Manner = LineManner.Remark;
             // Who is still saying it, and so was left out, finishes first.
             steps.Add(Role.LetAllFinish());
         }
@@ -162,7 +162,7 @@ public sealed class CommandGraph
     /// <summary>Another friend may still be finishing what he has said in the row before. Only his own next line cuts him off.</summary>
     internal static IEnumerable<GraphNode> AfterTheOthers(GraphNode step)
     {
-        if (step.Below<CharacterTask>().FirstOrDefault(static task => task is SpeakingTask or ISpokenStep or CharacterTaskSpeakNumber) is { } line)
+        if (step.Below<CharacterTask>().FirstOrDefault(static task => task is ISpokenStep) is { } line)
             yield return Act.WaitUntil(() => !CharactersService.SomebodySpeaksBut(IsThere(line.characterTransform) ? line.characterTransform.Value : null));
         yield return step;
 

@@ -1,5 +1,6 @@
 using Game.Audio;
 using Game.Characters.Friends;
+using Game.Script;
 using Game.Script.Commands;
 
 namespace Game.Tests.Script;
@@ -57,6 +58,25 @@ public sealed class StepTests : GameTest
         Assert.Equal((true, false), (CharactersService.SomebodySpeaks, CharactersService.SomebodySpeaksBut(zimble.Object)));
         line.Cancel();
         Assert.False(CharactersService.SomebodySpeaks);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_a_line_or_a_number_to_say_lets_another_friend_finish(bool counts)
+    {
+        ServiceLocator.Resolve<AudioService>()!.clipsDictionary["Common.Numbers.Zuri.1"] = new("One", 1, 8000, new short[8000]);
+        _ = new ActionSpeak(body, new("protest", 1, 8000, new short[80000]));
+        var (zuri, graph) = (Role.Of(CharacterNamesEnum.Zuri), new SceneObject("Story"));
+        var board = graph.Add<Blackboard>();
+        board.Set(zuri.Name, Cast.Zuri.Create());
+        board.Set("count", 1);
+        var table = new CommandGraph().Pastime(CharacterGameCommand.StartGame, () => [counts ? zuri.SayNumber("count") : zuri.Say("line"), Act.Call(() => ends++)]);
+        graph.Add<GraphOwner>(o => o.Plan = table.When(static _ => true, CharacterGameCommand.StartGame).Plan);
+        Steps(60 * 5);
+        Assert.Equal(0, ends);
+        Steps(60 * 10);
+        Assert.Equal(1, ends);
     }
 
     [Fact]

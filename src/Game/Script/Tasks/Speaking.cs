@@ -19,8 +19,11 @@ public enum LineManner
     Remark
 }
 
-/// <summary>A step in which a friend says something that he may say again.</summary>
-public interface ISpokenStep
+/// <summary>A step in which a friend speaks. The others may finish before it.</summary>
+public interface ISpokenStep;
+
+/// <summary>One in which he says something that he may say again.</summary>
+public interface ISpokenLine : ISpokenStep
 {
     /// <summary>Whether the child still has it in his ear.</summary>
     bool JustSaid { get; }
@@ -28,7 +31,7 @@ public interface ISpokenStep
 }
 
 /// <summary>Base of tasks that say a line. The task ends at most one second after the line.</summary>
-public abstract class SpeakingTask : CharacterTaskWithTimeout, ICancelableTask
+public abstract class SpeakingTask : CharacterTaskWithTimeout, ICancelableTask, ISpokenStep
 {
     protected CharacterCommandSpeak? command { get; set; }
 
@@ -48,7 +51,7 @@ public abstract class SpeakingTask : CharacterTaskWithTimeout, ICancelableTask
 /// <param name="parameters">What he does meanwhile: <see cref="SpeakCommandParameters"/> as text.</param>
 public sealed class CharacterTaskSpeak(
     string? replyId = null, Param<string?>? dynamicReplyId = null, bool showSubtitles = false, int delayAfter = 0, float startTime = 0, float endTime = 0, int priority = 0,
-    string parameters = "") : SpeakingTask, ISpokenStep
+    string parameters = "") : SpeakingTask, ISpokenLine
 {
     /// <summary>Seconds from his last word to an answer. Most English clips end with such a silence, Russian ones with their last word.</summary>
     const float Breath = 0.2f;
@@ -98,18 +101,18 @@ public sealed class CharacterTaskSpeakFromSoundBank(string soundBankReplyId) : S
 /// <summary>Says the child's name.</summary>
 /// <param name="ignoreNoName">True: he says nothing if the name is unknown.</param>
 public sealed class CharacterTaskSpeakName(Case userNameCase = Case.Im, bool ignoreNoName = false)
-    : CharacterTaskWithTimeout(t => new CharacterCommandUserNameReplic(t.Who, userNameCase, t.Done, ignoreIfNoName: ignoreNoName), 3);
+    : CharacterTaskWithTimeout(t => new CharacterCommandUserNameReplic(t.Who, userNameCase, t.Done, ignoreIfNoName: ignoreNoName), 3), ISpokenStep;
 
 /// <param name="number">A number, or a text that holds one.</param>
 public sealed class CharacterTaskSpeakNumber(Param<object?> number)
-    : CharacterTaskWithTimeout(t => new CharacterCommandNumberReplic(t.Who, Convert.ToInt32(number.Value(t), CultureInfo.InvariantCulture), t.Done), 3);
+    : CharacterTaskWithTimeout(t => new CharacterCommandNumberReplic(t.Who, Convert.ToInt32(number.Value(t), CultureInfo.InvariantCulture), t.Done), 3), ISpokenStep;
 
 public sealed class CharacterTaskSpeakEmotion(EmotionReplicEnum Emotion = EmotionReplicEnum.None)
-    : CharacterTaskWithTimeout(t => new CharacterCommandEmotionReplic(t.Who, Emotion, t.Done));
+    : CharacterTaskWithTimeout(t => new CharacterCommandEmotionReplic(t.Who, Emotion, t.Done)), ISpokenStep;
 
 /// <summary>Says one of the standard things that friends say in games.</summary>
 /// <param name="CommandTypeInt">Used instead of <paramref name="CommandType"/> when it isn't 0.</param>
-public sealed class CharacterTaskComplexGameCommand(ComplexCommandType CommandType = default, Param<int>? CommandTypeInt = null) : CharacterTaskWithTimeout, ISpokenStep
+public sealed class CharacterTaskComplexGameCommand(ComplexCommandType CommandType = default, Param<int>? CommandTypeInt = null) : CharacterTaskWithTimeout, ISpokenLine
 {
     /// <summary>In seconds. A friend knows three or four lines of a kind, so each of them comes three times in a minute at most.</summary>
     const float Rest = 7;
