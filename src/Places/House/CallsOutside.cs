@@ -11,7 +11,7 @@ namespace Places.House;
 /// </summary>
 sealed class CallsOutside : Component
 {
-    const float CallsAfter = 25, GoesOn = 35, Taps = 3.3f;
+    const float Quiet = 20, Taps = 3.3f;
     const int Times = 3;
 
     SilenceClock silence = null!;
@@ -29,7 +29,7 @@ sealed class CallsOutside : Component
 
     CharacterPOIAgent Agent => Friend.Object.Get<CharacterPOIAgent>()!;
 
-    public override void OnWake() => silence = Object.Add<SilenceClock>().After(CallsAfter, GoOn).After(GoesOn, GoOn);
+    public override void OnWake() => silence = Object.Add<SilenceClock>().After(Quiet, GoOn);
 
     public override void OnFrame()
     {
@@ -61,6 +61,8 @@ sealed class CallsOutside : Component
     {
         (called, saidSince) = (called + 1, 0);
         Room.MakeRoom(Friend, Pastimes.BesideFrontDoor);
+        // Who was asked along by others would first finish with them.
+        Agent.Visited.Alive()?.StopAndCancel();
         Agent.SetPassivePOI(Invitation);
         calls = true;
     }

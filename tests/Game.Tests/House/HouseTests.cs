@@ -231,12 +231,12 @@ public sealed class HouseTests : GameTest
             longest = Math.Max(longest, silence = speaks ? 0 : silence + 1);
             if (Hint.Way.Count > 0 && (calls.Count == 0 || Clock.Now > calls[^1] + 20)) calls.Add(Clock.Now);
         }
-        Assert.InRange(longest, 60 * 20, 60 * 46);
-        Assert.InRange(lines.Count, 15, 20);
+        Assert.InRange(longest, 60 * 15, 60 * 30);
+        Assert.InRange(lines.Count, 25, 32);
         Assert.All(lines.CountBy(static line => line), static same => Assert.InRange(same.Value, 1, 3));
         var pauses = calls.Zip(calls.Skip(1), static (call, next) => next - call).ToList();
-        Assert.InRange(pauses.Count, 3, 5);
-        Assert.All(pauses.Zip(pauses.Skip(1)), static pair => Assert.True(pair.Second > pair.First + 20, $"{pair}"));
+        Assert.InRange(pauses.Count, 5, 7);
+        Assert.All(pauses.Zip(pauses.Skip(1)), static pair => Assert.True(pair.Second > pair.First + 10, $"{pair}"));
     }
 
     [Fact]
