@@ -8,13 +8,14 @@ namespace Game.Play;
 /// </summary>
 public sealed class TellsBedtime : Component
 {
-    /// <summary>Seconds without a word. After he was cut off he waits longer, or what he has to say in the game would cut him off again and again.</summary>
+    /// <summary>
+    /// Seconds without a word. He waits longer when a place opens, because somebody greets the child first, and after he was cut off, or what he has to say in the
+    /// game would cut him off again and again.
+    /// </summary>
     const float Pause = 0.4f, LongPause = 2.5f;
 
     GlobalEventsService? events;
-    float silence;
-    // He has begun a warning, and nobody has heard all of it yet.
-    bool begun;
+    float silence, pause = LongPause;
 
     public CharacterNamesEnum Who { get; set; }
     public Func<bool> SomebodySpeaks { get; set; } = null!;
@@ -35,21 +36,20 @@ public sealed class TellsBedtime : Component
     {
         // Behind the stars after a game nobody sees him, and another friend speaks there.
         silence = SomebodySpeaks() || Director.GameIsOver || ServiceLocator.Resolve<Director>() is { Leaving: true } ? 0 : silence + Clock.Delta;
-        if (silence < (begun ? LongPause : Pause) || events is null) return;
+        if (silence < pause || events is null) return;
         if (events.HasGlobalEvent(GlobalEventType.SleepWarning)) Tell(events, GlobalEventType.SleepWarning);
         else if (events.HasGlobalEvent(GlobalEventType.SleepWarningSoon)) Tell(events, GlobalEventType.SleepWarningSoon);
     }
 
     void Tell(GlobalEventsService events, GlobalEventType warning)
     {
-        silence = 0;
-        begun = true;
+        (silence, pause) = (0, LongPause);
         if (SoundBank.Instance.GetSoundById(Who, $"{warning}") is { } line) Say(line, Heard);
         else Heard();
 
         void Heard()
         {
-            begun = false;
+            pause = Pause;
             events.RemoveEvent(warning);
         }
     }

@@ -87,6 +87,14 @@ public sealed class BedtimeTests : GameTest
     }
 
     [Fact]
+    public void Who_comes_home_late_is_greeted_before_he_is_warned()
+    {
+        ComeLate("House", null, left: 180);
+        Assert.DoesNotContain("Sleep", Assert.Single(Voices()).Sound!.Name, StringComparison.Ordinal);
+        Until(static () => !ServiceLocator.Resolve<GlobalEventsService>()!.HasGlobalEvent(GlobalEventType.SleepWarning), 10);
+    }
+
+    [Fact]
     public void A_warning_waits_until_the_stars_after_a_game_are_gone()
     {
         ComeLate("HouseBuilder", null, left: 170);
