@@ -24,7 +24,10 @@ public partial class Director
         GoSleepForce();
     }
 
-    /// <summary>A video's show says good night first, a game or story stops as soon as nobody is in the middle of a sentence, anything else may end by itself.</summary>
+    /// <summary>
+    /// A video's show says good night first, a game or story stops as soon as nobody is in the middle of a sentence, anything else may end by itself.
+    /// Where a friend says good night, he leads to bed.
+    /// </summary>
     public void GoSleep()
     {
         Log.Info($"Director: GoSleep,  goingToSleepOnCurrentScene {goingToSleepOnCurrentScene}");
@@ -38,12 +41,10 @@ public partial class Director
                 video.InterruptHeroWithAction(new() { type = ActionType.Transition, transitions = [new() { moduleType = ModuleType.Sleep, moduleName = SleepState }] },
                     ComplexCommandType.SleepWarningInstant);
                 break;
-            case ModuleType.Game or ModuleType.Scenario when CharactersService.InMidSentence:
+            case ModuleType.Game or ModuleType.Scenario when Scenes.Find<Bedtime>() is null:
                 waitingNextSceneForSleep = true;
-                // A friend who says good night leads to bed himself. He begins as soon as it is quiet, and would be cut off at once.
-                if (Scenes.Find<Bedtime>() is null) ServiceLocator.Resolve<CoroutineService>()?.StartRoutine(GoSleepAfterSentence());
+                ServiceLocator.Resolve<CoroutineService>()?.StartRoutine(GoSleepAfterSentence());
                 break;
-            case ModuleType.Game or ModuleType.Scenario: GoSleepForce(); break;
             default: waitingNextSceneForSleep = true; break;
         }
     }

@@ -22,12 +22,14 @@ public sealed class BedtimeTests : GameTest
         AssertAllOfGoodNightIsHeard();
     }
 
-    /// <summary>A game ends in the first pause after bedtime, and he uses the same pause.</summary>
-    [Fact]
-    public void Who_is_in_the_middle_of_a_sentence_at_bedtime_says_good_night_afterwards()
+    /// <summary>Other games end in the first pause after bedtime.</summary>
+    [Theory]
+    [InlineData("HouseBathroom", true)]
+    [InlineData("RescuoMenu", false)]
+    public void Who_leads_to_bed_says_good_night_whether_somebody_speaks_at_bedtime_or_not(string place, bool speaks)
     {
-        ComeLate("HouseBathroom", null);
-        Until(() => Voices().Any());
+        ComeLate(place, null, left: 600);
+        Until(() => Voices().Any() == speaks);
         LeaveTimeToPlay(0);
         AssertAllOfGoodNightIsHeard();
     }

@@ -143,8 +143,7 @@ public sealed partial class RescuoMenuScene : Scene
         var zimble = Cast.Zimble.Create();
         zimble.Position = new(-1000, 0, 0);
         Cast.Seat(zimble, true);
-        Put("Bedtime").Add<Bedtime>(b => (b.Friend, b.LooksIn) = (zimble.Get<CharacterBehaviorController>()!, true));
-        return Put("Visits").Add<RescuoMenu_zimbleInteraptionController>(z =>
+        var visits = Put("Visits").Add<RescuoMenu_zimbleInteraptionController>(z =>
         {
             (z.character, z.characterAnim) = (zimble.Get<CharacterBehaviorController>()!, zimble.Get<CharacterAnimationController>()!);
             z.Greeting = new(Greeting());
@@ -157,6 +156,9 @@ public sealed partial class RescuoMenuScene : Scene
             var first = World.Looks.Int(0, lines.Length);
             z.clipIds = [.. lines[first..], .. lines[..first]];
         });
+        // Or he would look in once more and joke, in the middle of his good night.
+        Put("Bedtime").Add<Bedtime>(b => (b.Friend, b.LooksIn, b.Hush) = (visits.character, true, visits.RestartZimbleInteraptions));
+        return visits;
 
         // In the morning he wakes the cars, too.
         string[] Greeting() => CharacterCommandGreet.TakeGreeting(this) is var words and not "GoodMorning"
