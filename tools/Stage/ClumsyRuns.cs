@@ -20,6 +20,8 @@ static class ClumsyRuns
         public bool ended;
         public bool clean;
         public double seconds;
+        /// <summary>The most seconds in which nobody spoke to the child, and no hand showed him anything.</summary>
+        public double alone;
         /// <summary>The game's own record; empty for scenes that keep none.</summary>
         public Dictionary<string, object?> record = [];
     }
@@ -53,8 +55,13 @@ static class ClumsyRuns
         var (begun, block) = (Clock.RealNow, Director.CurrentBlock);
         var game = Scenes.All<GameBaseController>().FirstOrDefault();
         bool Over() => Director.GameIsOver || Director.CurrentBlock != block;
-        while (!Over() && Clock.RealNow - begun < options.Number("--seconds", 600)) World.Step();
-        var round = new Round { hand = hand, seed = seed, ended = Over(), seconds = Clock.RealNow - begun };
+        var ear = new Ear(prints: false);
+        while (!Over() && Clock.RealNow - begun < options.Number("--seconds", 600))
+        {
+            World.Step();
+            ear.Listen();
+        }
+        var round = new Round { hand = hand, seed = seed, ended = Over(), seconds = Clock.RealNow - begun, alone = ear.Alone };
         if (game?.GetOutputParameters() is { } record) round.record = Flat((Dictionary<string, object?>)Json.Parse(Json.Write(record))!);
         round.clean = Runs.End(name) == 0;
         return round;
@@ -105,6 +112,7 @@ static class ClumsyRuns
         Row("ended", hand => Share(hand, round => round.ended));
         if (played.Exists(round => round.record.Count > 0)) Row("won", hand => Share(hand, round => round.record.GetValueOrDefault(nameof(GameOutputParametersBase.success)) is true));
         Row("seconds", hand => Spread(hand, round => round.seconds));
+        Row("left alone for", hand => Spread(hand, round => round.alone));
         var own = played.SelectMany(round => round.record.Keys).Distinct().Where(key => typeof(GameOutputParametersBase).GetField(key) is null);
         foreach (var key in own.Prepend(nameof(GameOutputParametersBase.starsResult)))
             if (played.Exists(round => Number(round, key) is not null)) Row(key, hand => Spread(hand, round => Number(round, key)));

@@ -3,8 +3,9 @@ using Game.Audio;
 
 namespace Stage;
 
-/// <summary>Prints each spoken line that a run lets the child hear, and in the end what would tire him.</summary>
-sealed class Ear
+/// <summary>Hears each spoken line as the child does, and how long he is left alone.</summary>
+/// <param name="prints">Prints each line, and in the end what would tire him.</param>
+sealed class Ear(bool prints)
 {
     /// <summary>In seconds: who is stopped when so little is left has said it all.</summary>
     const float Rest = 0.05f;
@@ -25,6 +26,9 @@ sealed class Ear
     double quiet;
     (double From, double Seconds) longest;
 
+    /// <summary>The most seconds without a word or a hand.</summary>
+    public double Alone => longest.Seconds;
+
     /// <summary>To be called after each frame.</summary>
     public void Listen()
     {
@@ -33,7 +37,8 @@ sealed class Ear
             if (voice.Playing && !lines.Exists(line => !line.Ended && line.Voice == voice) && WordsOf(voice.Sound!) is { } words)
                 lines.Add(new(voice, voice.Sound!, Clock.RealNow - begun, words, lines.Find(static line => !line.Ended && line.Voice.Playing)) { Heard = voice.Position });
         // In the order in which they began, so a short one waits for the long one before it.
-        for (; printed < lines.Count && lines[printed].Ended; printed++) Print(lines[printed]);
+        for (; printed < lines.Count && lines[printed].Ended; printed++)
+            if (prints) Print(lines[printed]);
         var now = Clock.RealNow - begun;
         if (Hint.Way.Count > 0 || lines.Exists(static line => !line.Ended)) quiet = now;
         if (now - quiet > longest.Seconds) longest = (quiet, now - quiet);

@@ -22,7 +22,7 @@ static class Guide
                                                       a child's taps and drags in fast time, shared out or for each scene; a patient child
                                                       only does what the hint hand shows
         ./stage clumsy NAME [--seeds 20] [--seed N] [--wrong] [--clumsy slow] [--jobs 4] [--seconds 600]
-                                                      small hands play a game to its end, again and again: how long it took them, their stars, their mistakes;
+                                                      small hands play a game to its end, again and again: how long it took them, how long they were left alone, their stars, their mistakes;
                                                       the more jobs, the faster
         ./stage bench [NAME] [--hands FILE] [--from 5] [--size 1280x720]
                                                       time and memory per frame, for ten seconds after the fifth or another one; with a size also of drawing it: GALLIUM_NOOP=1 leaves out the card's part

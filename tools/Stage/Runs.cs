@@ -61,7 +61,7 @@ static class Runs
         Begin(options.Names[0], options.Seed);
         HandsFile.Play(options);
         tape?.Writes = true;
-        var ear = options.Has("--heard") ? new Ear() : null;
+        var ear = options.Has("--heard") ? new Ear(prints: true) : null;
         for (var frame = 0; frame <= Math.Round(seconds * 60); frame++)
         {
             foreach (var (to, at) in pictures)
