@@ -28,14 +28,14 @@ public abstract partial class GameBaseController
     protected void ChildActed(bool right = false, bool inVain = false)
     {
         if (right) dragHelp?.Done();
-        if (inVain)
+        // Who taps on what a hand shows him to drag gets nowhere, either.
+        if (inVain || dragHelp?.Shown == true)
         {
             Silence.Tried();
             return;
         }
         Silence.Restart();
-        // Who taps on shall see how the thing is dragged.
-        if (dragHelp?.Shown != true) HideHand();
+        HideHand();
     }
 
     /// <summary>For a child who only taps, a hand drags the thing that the game wants to be dragged. False when there is none.</summary>

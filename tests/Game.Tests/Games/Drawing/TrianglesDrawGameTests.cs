@@ -115,6 +115,25 @@ public sealed class TrianglesDrawGameTests : BlockGameTest
         Assert.InRange(Panes.Count(pane => pane.IsPainted), 4, 16);
     }
 
+    [Fact]
+    public void Who_only_taps_sees_and_hears_how_a_finger_slides_until_he_does_it()
+    {
+        Open("""{ "level": 0 }""");
+        Until(() => game.currentCommand == "Idle", 20);
+        var open = Panes.FindAll(pane => !pane.Blocked);
+        var told = 0;
+        for (var i = 0; i < 30; i++)
+        {
+            Paint([open[i]]);
+            Assert.Equal(i >= 2, Hint.Way.Count > 1);
+            Steps(60);
+            if (i > 4 && game.currentCommand == "LongPause") told++;
+        }
+        Assert.NotEqual(0, told);
+        Paint([open[^12], open[^1]]);
+        Assert.Empty(Hint.Way);
+    }
+
     [Theory]
     [InlineData(0.2f, 0.2f, 0)]
     [InlineData(0.05f, 0.05f, 1)]

@@ -157,6 +157,14 @@ public sealed partial class TrianglesDrawGameController
         else if (way.Count > 1) ShowHand(new DragHintMultiplePointsCommand(0, [.. way.Select(pane => pane.Object.Position)]));
     }
 
+    /// <summary>Pane by pane a window takes for ever.</summary>
+    protected override bool ShowDrag()
+    {
+        if (!ChildCanAct || !IsPreset) return false;
+        SayHint();
+        return true;
+    }
+
     void SayHint()
     {
         SendCommand(CharacterGameCommand.LongPause);

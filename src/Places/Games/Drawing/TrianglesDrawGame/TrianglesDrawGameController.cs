@@ -85,7 +85,7 @@ public sealed partial class TrianglesDrawGameController : GameBaseController
     {
         base.Init();
         foreach (var friend in ExtraCharacters) friend.Active = gameMode == TrianglesGameMode.Scenario;
-        Silence.After(HandAfter, ShowHint).After(HandAfter, ShowHint).After(HandAfter, SayHint);
+        Silence.After(HandAfter, ShowHint).After(HandAfter * 2, SayHint);
         InitGame();
         ShowPanes();
         SendCommand(gameMode == TrianglesGameMode.Scenario ? CharacterGameCommand.StartGame2 : CharacterGameCommand.StartGame);
@@ -158,6 +158,8 @@ public sealed partial class TrianglesDrawGameController : GameBaseController
             {
                 LoadStageInGame(level.stages[currentRound]);
                 PlaySoundOneShot(LevelCompleteSound);
+                // The panes that it shows are full.
+                if (HandIsShown) ShowHint();
             }
             else FinishLevel();
         });
