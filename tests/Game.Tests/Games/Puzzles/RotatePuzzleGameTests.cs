@@ -8,9 +8,9 @@ public sealed class RotatePuzzleGameTests : BlockGameTest
 {
     RotatePuzzleGameController game = null!;
 
-    List<SceneObject> Begin()
+    List<SceneObject> Begin(int size = 2)
     {
-        game = Begin<RotatePuzzleGameController>("RotatePuzzleGame", """{ "cols": 2, "rows": 2 }""");
+        game = Begin<RotatePuzzleGameController>("RotatePuzzleGame", $$"""{ "cols": {{size}} }""");
         Until(() => game.currentCommand is not null, 20);
         return [.. game.SpriteParent.AllBelow<InteractableObject>().Select(part => part.Object)];
     }
@@ -42,6 +42,22 @@ public sealed class RotatePuzzleGameTests : BlockGameTest
             }
         Assert.Equal(nameof(CharacterGameCommand.FinishGame), game.currentCommand);
         Assert.Equal(twisted, ((RotatePuzzleGameOutputParameters)game.GetOutputParameters()).solvedParts);
+    }
+
+    [Fact]
+    public void Zimble_is_glad_about_each_part_as_soon_as_he_has_explained_the_game()
+    {
+        var twisted = Begin(3).FindAll(part => Turned(part) != 0);
+        TurnUpright(twisted[0]);
+        Assert.Equal(nameof(CharacterGameCommand.StartGame), game.currentCommand);
+        Until(() => game.currentCommand == nameof(CharacterGameCommand.Idle), 20);
+        TurnUpright(twisted[1]);
+        Assert.Equal(nameof(CharacterGameCommand.RightReaction), game.currentCommand);
+
+        static void TurnUpright(SceneObject part)
+        {
+            while (Turned(part) != 0) Tap(part);
+        }
     }
 
     [Fact]

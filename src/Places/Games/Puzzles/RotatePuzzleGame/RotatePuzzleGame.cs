@@ -46,6 +46,7 @@ public sealed class RotatePuzzleGame : RoomScene
     protected override void Write(CommandGraph table, Role zimble) => table
         .On(StartGame, () => [zimble.Say(Voices.RotatePuzzleGame_stopped, GestureTypeEnum.HandsToSides), zimble.Say(Voices.RotatePuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)])
         .On(StartGame2, () => [zimble.Say(Voices.RotatePuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)])
+        .Often(RightReaction)
         .On(FinishGame, () =>
         [
             Act.Wait(1.2f), zimble.Say(Voices.RotatePuzzleGame_noon, GestureTypeEnum.CallForAction), Act.Once(house.Open), Act.Wait(1.2f),

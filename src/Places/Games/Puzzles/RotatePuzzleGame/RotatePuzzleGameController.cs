@@ -21,6 +21,8 @@ public sealed class RotatePuzzleGameController : SquarePictureController
     readonly RotatePuzzleGameOutputParameters outputParameters = new();
     /// <summary>Parts that have stood upright.</summary>
     readonly HashSet<SceneObject> completeParts = [];
+    /// <summary>Where the hand points, or last did.</summary>
+    SceneObject? shown;
     int turnedAway;
     bool busy, whole;
 
@@ -69,8 +71,9 @@ public sealed class RotatePuzzleGameController : SquarePictureController
     void OnPartInput(InputType inputType, InteractableObject target)
     {
         if (inputType != InputType.Click || whole) return;
-        // Who turns one part round and round gets nowhere.
-        ChildActed(inVain: busy || completeParts.Contains(target.Object));
+        // Until it stands upright.
+        ChildActed(inVain: true);
+        if (target.Object == shown) HideHand();
         if (busy || IsUpright(target.Object) && ++turnedAway > Patience)
         {
             Shiver(target.Object);
@@ -91,9 +94,11 @@ public sealed class RotatePuzzleGameController : SquarePictureController
         var at = imageParts.IndexOf(part);
         var (from, to) = Corners(at / rows, at % rows);
         album.PutBack(from, to);
-        if (completeParts.Add(part)) outputParameters.solvedParts++;
+        var solved = completeParts.Add(part);
+        if (solved) outputParameters.solvedParts++;
         if (!imageParts.TrueForAll(IsUpright))
         {
+            if (solved) Praise();
             // It may have shown this part, and leads on to another.
             if (HandIsShown) ShowHint();
             return;
@@ -105,10 +110,17 @@ public sealed class RotatePuzzleGameController : SquarePictureController
         SendCommand(CharacterGameCommand.FinishGame);
     }
 
+    void Praise()
+    {
+        // Who begins during the greeting hears it to its end.
+        if (canBeInterrupted) SendCommand(CharacterGameCommand.RightReaction);
+        else ChildActed(right: true);
+    }
+
     void ShowHint()
     {
         var twisted = imageParts.FindAll(part => !IsUpright(part));
-        if (!busy && twisted.Count > 0) ShowHand(World.Luck.Of(twisted));
+        if (twisted.Count > 0) ShowHand(shown = World.Luck.Of(twisted));
     }
 
     public void HideHint() => HideHand();
