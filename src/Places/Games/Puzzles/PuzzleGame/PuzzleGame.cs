@@ -103,6 +103,8 @@ public sealed class PuzzleGame : RoomScene
                 Act.Call(rules.FallApart), vavo.Say(Voices.PuzzleGame_crash, GestureTypeEnum.HandsToSides))),
             vavo.Say(Voices.PuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)
         ])
+        // A picture has up to a dozen pieces.
+        .Often(RightReaction)
         .On(SayHelp, () => [new OneOf(vavo.Say(Voices.PuzzleGame_help, GestureTypeEnum.PointFingerLeftFar), vavo.Say(Voices.PuzzleGame_task, GestureTypeEnum.PointFingerLeftFar))])
         .On(Complete, () =>
         [

@@ -1,4 +1,3 @@
-using Game.Characters.Commands.Reactions;
 using Game.Effects;
 using Game.Input.Pads;
 using Places.Games.Puzzles.Shared;
@@ -14,9 +13,6 @@ public sealed class PuzzleGameLegacy : RoomScene
     /// <summary>What the host and the buttons need.</summary>
     const float HostWide = 1.5f, ButtonsWide = 0.55f;
     static readonly Vector2 Size = new(3, 2.25f);
-
-    /// <summary>How many pieces Zuri has been glad about.</summary>
-    int right;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Pads"];
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
@@ -99,9 +95,8 @@ public sealed class PuzzleGameLegacy : RoomScene
         .On(StartGame, () => [zuri.Say(Voices.PuzzleGameLegacy_fell, GestureTypeEnum.HandsToSides), zuri.Say(Voices.PuzzleGameLegacy_task, GestureTypeEnum.PointFingerLeftFar)])
         .On(LongPauseHint, () => [zuri.Say(Voices.PuzzleGameLegacy_help, GestureTypeEnum.PointFingerLeftFar)])
         .On(LongPauseHint2, () => [zuri.Say(Voices.PuzzleGameLegacy_tap, GestureTypeEnum.PointToSelf)])
-        // She knows three ways to praise, and a picture has up to a dozen pieces.
-        .On(RightReaction, () => [zuri.Gesture(World.Looks.Of(StandardRows.Joys), waits: false), new If(_ => right++ % 3 == 0, zuri.React(ComplexCommandType.CorrectAction))])
-        .Meanwhile(RightReaction, static _ => { })
+        // A picture has up to a dozen pieces.
+        .Often(RightReaction)
         .On(SayHelp6, () => [zuri.Say(Voices.PuzzleGameLegacy_choose, GestureTypeEnum.PointFingerLeftFar)])
         .On(Complete, () => [Act.Wait(0.5f), zuri.Say(Voices.PuzzleGameLegacy_done, GestureTypeEnum.JoyJumpWithClap), Act.Wait(2)])
         .On(FinishGame, () => [zuri.Say(Voices.PuzzleGameLegacy_bye, GestureTypeEnum.Hugs)]);
