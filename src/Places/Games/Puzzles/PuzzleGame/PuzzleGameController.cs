@@ -37,7 +37,6 @@ public sealed partial class PuzzleGameController : GameBaseController, IPuzzleGa
     /// <summary>The panel, and what lies in it.</summary>
     public PuzzleGame_itemsPanelElemsAnim panelBackAnim { get; set; } = null!;
     public PuzzleGame_itemsPanelElemsAnim panelItemsAnim { get; set; } = null!;
-    public PuzzleGame_itemsPanelPivotPosSetter? panelPivotSetter { get; set; }
     /// <summary>The whole picture; it is seen when all pieces are in their places.</summary>
     public FlatMesh targetImgRend { get; set; } = null!;
     /// <summary>Sweeps over the finished picture.</summary>
@@ -98,7 +97,6 @@ public sealed partial class PuzzleGameController : GameBaseController, IPuzzleGa
 
     IEnumerator<Wait> Intro()
     {
-        panelPivotSetter?.Init(minPieces, maxPieces, targetCorrectAnswers);
         album.LiesOn(containersParent, PictureSize);
         Cut();
         PlaySoundOneShot(startGameClip);

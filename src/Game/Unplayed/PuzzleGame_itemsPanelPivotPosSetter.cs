@@ -1,6 +1,6 @@
 using Game.Effects;
 
-namespace Game.Play.Kit;
+namespace Game.Unplayed;
 
 /// <summary>Puts the upper end of the side panel's column where it belongs on a screen of this shape.</summary>
 public sealed class PuzzleGame_itemsPanelPivotPosSetter : Component
