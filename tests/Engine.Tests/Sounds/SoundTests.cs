@@ -89,7 +89,7 @@ public class SoundTests : WorldTest
         var drum = new SceneObject("Drum");
         drum.PlayOnce(Tone(1));
         drum.PlayOnce(Tone(1));
-        Assert.False(drum.Components.OfType<Speaker>().Single().Silent);
+        Assert.False(drum.All<Speaker>().Single().Silent);
     }
 
     [Fact]
