@@ -61,7 +61,7 @@ public sealed class HouseForVavo : GameScene
         house = Put("House");
         house.Position = Spot(0.53f) with { Z = 1.1f };
         (doorstep, inside) = (new("Doorstep", house) { LocalPosition = new(0, 0, -1.2f) }, new("Inside", house) { LocalPosition = new(0, 0.12f, 0) });
-        // She thinks where there is room for a dream. When she wakes up, she is where she belongs.
+        // She thinks where there is room for a dream, and goes to her place when she has woken up.
         var (zuri, vavo) = (Friends[0], Friends[1]);
         (zurisPlace = Put("Zuri's place")).Position = zuri.Position;
         zuri.Position = Spot(0.53f);
@@ -107,7 +107,7 @@ public sealed class HouseForVavo : GameScene
     InTurn Dream(Role zuri, Role vavo) => new(
         vavo.Say(Voices.HouseForVavo_tent), zuri.Say(Voices.HouseForVavo_think), zuri.FallAsleep(), Act.Call(dream.Begin), Act.Wait(1), Act.Call(() => dream.House.Init(0)), Act.Wait(1.8f),
         Act.Call(() => dream.House.Init(1)), Act.Wait(1.2f), Act.Call(() => dream.House.Init(2)), Act.Wait(2.2f),
-        Act.Call(() => dream.White.Init(0)), Act.Wait(1.1f), zuri.WakeUp(), zuri.Stand(zurisPlace), Act.Call(dream.Clear)) { GoesOn = true };
+        Act.Call(() => dream.White.Init(0)), Act.Wait(1), Act.Call(dream.Clear), zuri.WakeUp()) { GoesOn = true };
 
     static GraphNode[] SayPart(Role zuri) => [Act.Call(Ask), zuri.SayFrom(Wish, GestureTypeEnum.TalkInterrupt1)];
 
