@@ -14,7 +14,7 @@ public sealed class AlbumTub : LivingPicture
     protected override void PutSet(SceneObject all)
     {
         Put("Sky").Add<Sky>(s => s.Look = SkyLook.Day);
-        HouseLook.Light(this);
+        HouseLook.Light(this, Daytime.Day);
         var room = new SceneObject("Room", all);
         HouseLook.Floor(room, 8, 4, -1.6f);
         var wall = HouseLook.Wall(room, 8, 3, 1.3f);
