@@ -84,7 +84,7 @@ public sealed class AppleTree : Component
         apple.Value(0, 1, 0.5f, way => apple.Position = Vector3.Lerp(from, grass, way * way)).Then(() =>
         {
             apple.Answers(Sounds.Knock_1);
-            apple.PlayOnce(Sounds.Thud_1);
+            apple.PlayOnce(Sounds.Thud_1, 0.6f);
             apple.Value(0, 1, 0.35f, way => apple.Position = grass + new Vector3(way * 0.1f, 0.125f * Calc.Arc(way), 0));
         });
     }
