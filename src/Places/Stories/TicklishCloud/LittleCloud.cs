@@ -190,18 +190,19 @@ public sealed class LittleCloud : Component, IPress
     {
         water = 0;
         Play(Sounds.Squeak_2);
-        After(0.9f, () => Drip(Object.Position + new Vector3(0, -0.16f, -0.2f), OverFlower - flower.Tall - 0.1f, 1.6f, Object.Get<Speaker>()!));
+        After(0.9f, () => Drip(Object.Position + new Vector3(0, -0.16f, -0.2f), OverFlower - flower.Tall - 0.1f, 1.6f, Object));
         return Object.Value(0, 1, 1.4f, way => wrung = MathF.Sin(way * MathF.PI));
     }
 
     /// <summary>A single drop falls so far.</summary>
-    public static void Drip(Vector3 from, float metres, float size, Speaker sound)
+    /// <param name="sounds">Makes its sound: the drop itself is gone by then.</param>
+    public static void Drip(Vector3 from, float metres, float size, SceneObject sounds)
     {
         var drop = new SceneObject("Drop") { Position = from };
         drop.Add<Sprite>(s => (s.Picture, s.Tint, s.DrawnSize) = (Media.Find<Picture>(Pictures.Drop), Color.Of("#8FD8FF"), new Vector2(0.09f, 0.13f) * size));
         drop.MoveBy(new(0, -metres, 0), 0.5f).Ease(Ease.QuadIn).Then(() =>
         {
-            sound.PlayOnce(Media.Find<Sound>(Sounds.Drop_1));
+            sounds.PlayOnce(Sounds.Drop_1);
             drop.Destroy();
         });
     }

@@ -119,7 +119,7 @@ public sealed class TicklishCloud : StoryScene
 
     /// <summary>It stays on his nose while he speaks of it. Zuri, whom the child taps for it, may still protest.</summary>
     GraphNode Drips() => new InTurn(
-        Then(() => LittleCloud.Drip(hat.Position + new Vector3(0, 0.7f, -0.25f), 0.85f, 1, rainbow.Object.Get<Speaker>()!)), Pause(0.5f), Then(() => drop.Active = true), Pause(0.2f),
+        Then(() => LittleCloud.Drip(hat.Position + new Vector3(0, 0.7f, -0.25f), 0.85f, 1, rainbow.Object)), Pause(0.5f), Then(() => drop.Active = true), Pause(0.2f),
         Role.LetAllFinish(), Vavo.Say(Voices.TicklishCloud_drop), Then(() => drop.Active = false));
 
     void Bloom()
