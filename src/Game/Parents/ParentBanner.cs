@@ -1,8 +1,13 @@
 namespace Game.Parents;
 
-/// <summary>Invites parents into their area, with a picture and a few words. A tap does the same as one on the parents' button.</summary>
-public sealed class ParentBanner : Component
+/// <summary>
+/// Invites parents into their area, with a picture and a few words; its button does the same as the parents' own. On a narrow screen it covers things that a child
+/// must hit. So after the greeting, or when somebody touches it beside its button, it shrinks into the parents' button, for which every game has left room.
+/// </summary>
+public sealed class ParentBanner : Component, IPress
 {
+    const float Greeting = 9;
+
     public Box bannerHolder { get; set; } = null!;
     public Box iconHolder { get; set; } = null!;
     public Image icon { get; set; } = null!;
@@ -11,6 +16,7 @@ public sealed class ParentBanner : Component
     public Button button { get; set; } = null!;
 
     float? usualHeight;
+    Delayed? leaving;
 
     public override void OnStart() => button.Clicked += _ => BtnClicked();
 
@@ -32,7 +38,25 @@ public sealed class ParentBanner : Component
         var height = bannerHolder.Height;
         var ratio = height / (iconHolder.Height - icon.Box.Height * icon.Object.LocalScale.Y + height);
         bannerHolder.Extra = bannerHolder.Extra with { Y = bannerHolder.Extra.Y * ratio };
+
+        Object.StopMotion();
+        Object.LocalScale = Vector3.One;
+        leaving?.Cancel();
+        leaving = After(Greeting, MakeWay);
     }
+
+    void MakeWay()
+    {
+        leaving?.Cancel();
+        Object.ScaleTo(0.25f, 0.25f).Ease(Ease.QuadIn).Then(() =>
+        {
+            // The game may have ended meanwhile.
+            if (Object.Active) Object.GetAbove<UIParentPanel>()?.PutButtonInPlaceOfBanner();
+        });
+    }
+
+    void IPress.OnPress(Touch touch) => MakeWay();
+    void IPress.OnRelease(Touch touch) { }
 
     public void BtnClicked()
     {

@@ -86,6 +86,12 @@ public sealed class UIParentPanel : UIWindow
     public void HideParentBanner() => parentBanner.Object.Active = false;
     public void OnParentBannerClick() => ParentBtnClicked();
 
+    internal void PutButtonInPlaceOfBanner()
+    {
+        HideParentBanner();
+        ShowParentBtn(true);
+    }
+
     // ---- the gates ----
 
     public void ParentBtnClicked()

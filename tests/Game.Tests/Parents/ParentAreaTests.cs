@@ -89,6 +89,21 @@ public class ParentAreaTests : ConnectedTest
         Until(() => ButtonIsThere);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_banner_makes_way_for_the_game_after_the_greeting_or_for_a_small_hand(bool touched)
+    {
+        Begin();
+        Until(() => ButtonIsThere);
+        Panel.ShowParentBtn(false);
+        Panel.ShowParentBanner(new Dictionary<string, object?> { ["text"] = "There is more" });
+        Steps(120);
+        Assert.True(Panel.parentBanner.Object.Active);
+        if (touched) Hands.Script.Tap(Panel.parentBanner.text.Object.Position);
+        Until(() => ButtonIsThere && !Panel.parentBanner.Object.Active, touched ? 1 : 10);
+    }
+
     [Fact]
     public void The_gate_opens_only_for_who_can_read()
     {
