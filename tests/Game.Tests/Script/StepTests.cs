@@ -125,6 +125,17 @@ public sealed class StepTests : GameTest
         Assert.Equal((3, false), (lines, Speaks));
     }
 
+    [Fact]
+    public void Lines_that_come_again_wait_until_another_friend_has_finished()
+    {
+        _ = new ActionSpeak(Cast.Red.Create().Get<CharacterAnimationController>()!, new("tale", 1, 8000, new short[16000]));
+        Begin(new RandomSpeakCommand(0.5f, zimble.Object, ["line"], 0));
+        Steps(60 * 2);
+        Assert.False(Speaks);
+        Steps(60);
+        Assert.True(Speaks);
+    }
+
     [Theory]
     [InlineData(30, false)]
     [InlineData(60, true)]

@@ -96,9 +96,9 @@ public abstract class WrappedCommand(ICommand command) : ICommand
 public sealed class OrderedSpeakCommand(float delay, SceneObject target, IReadOnlyList<IReadOnlyList<string>> ids, int priority) : WrappedCommand(new SequenceCommand(
     [new WaitSecondsCommand(delay), .. ids.Where(group => group.Count > 0).SelectMany(group => new[] { Line(target, World.Looks.Of(group), priority), new WaitSecondsCommand(delay) })]));
 
-/// <summary>Says any of the lines from time to time, until it is cancelled. Who else speaks is heard to the end.</summary>
+/// <summary>Says any of the lines after each silence, until it is cancelled.</summary>
 public sealed class RandomSpeakCommand(float delay, SceneObject target, IReadOnlyList<string> ids, int priority)
-    : WrappedCommand(ForEver(new SequenceCommand([new WaitSecondsCommand(delay), new WaitSilenceCommand()]), ids.Select(id => Line(target, id, priority))));
+    : WrappedCommand(ForEver(new WaitSilenceCommand(delay), ids.Select(id => Line(target, id, priority))));
 
 /// <summary>Says any of the lines whenever the child touches him, until it is cancelled.</summary>
 public sealed class WaitInteractSpeakCommand(InteractType interact, SceneObject target, IReadOnlyList<string> ids)

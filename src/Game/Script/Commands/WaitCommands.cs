@@ -44,8 +44,16 @@ public sealed class WaitActivityCommand(ActivityTypeEnum type, int count) : Fram
     protected override bool DoneInThisFrame() => detector.Alive()?.GetActivityCount(type) >= count;
 }
 
-/// <summary>Waits until no friend speaks any more.</summary>
-public sealed class WaitSilenceCommand : FrameCommand
+/// <summary>Waits until no friend has spoken for so many seconds.</summary>
+public sealed class WaitSilenceCommand(float seconds) : FrameCommand
 {
-    protected override bool DoneInThisFrame() => !CharactersService.SomebodySpeaks;
+    float silence;
+
+    public override void Start()
+    {
+        silence = 0;
+        base.Start();
+    }
+
+    protected override bool DoneInThisFrame() => (silence = CharactersService.SomebodySpeaks ? 0 : silence + Clock.Delta) >= seconds;
 }

@@ -65,6 +65,15 @@ public sealed class PaintGameTests : BlockGameTest
         Until(() => Ended, 70);
     }
 
+    [Fact]
+    public void Who_lifts_Red_hears_what_he_says_up_there()
+    {
+        Start(null);
+        var red = Scenes.Opened[0].Find("Red")!;
+        Hands.Script.Press(red).Move(At(500, 800), 0.3f).Wait(12).Release();
+        Until(() => red.Get<CharacterAnimationController>()!.HasJustSaid(Voices.PaintSky_Red_dry), 12);
+    }
+
     /// <summary>Whatever he does for the game, something else may displace it, and nobody reports that.</summary>
     [Fact]
     public void Who_is_disturbed_on_every_way_comes_to_the_end_too()

@@ -34,9 +34,9 @@ public sealed class PaintGameStartPhase : PaintGamePhase
         mainGroup.AddOutput(new TapHintFlow(HintAfter, buckets["blue"].Object.Position + new Vector3(0, 0.1f, 0)));
         mainGroup.AddOutput(group2);
 
-        var pause = new WaitSecondsFlow(Silence);
+        var pause = new CommandFlow(new WaitSilenceCommand(Silence));
         var asks = new RandomFlow(new CharacterSpeakFlow(character, ReplicsIds.All[0], pause), new CharacterSpeakFlow(character, ReplicsIds.All[0], pause));
-        pause.AddOutput(new WaitSilenceFlow(asks));
+        pause.AddOutput(asks);
         group2.AddOutput(asks);
         group2.AddOutput(new WaitSecondsFlow(Patience, new EndGroupFlow(group2), new EndGroupFlow(mainGroup, new CallbackFlow(() => End(false)))));
         StartFlow(mainGroup);

@@ -4,11 +4,11 @@ using Game.Script.Hints;
 namespace Places.Games.Drawing.PaintGame.Flows;
 
 /// <summary>A step that lasts as long as a command.</summary>
-public abstract class CommandFlow : Flow
+public class CommandFlow : Flow
 {
     readonly ICommand command;
 
-    protected CommandFlow(ICommand command, Flow[] outputs) : base(outputs)
+    public CommandFlow(ICommand command, params Flow[] outputs) : base(outputs)
     {
         this.command = command;
         command.OnComplete = OnComplete;
@@ -28,9 +28,6 @@ public abstract class CommandFlow : Flow
 }
 
 public sealed class WaitSecondsFlow(float seconds, params Flow[] outputs) : CommandFlow(new WaitSecondsCommand(seconds), outputs);
-
-/// <summary>Waits until no friend speaks any more.</summary>
-public sealed class WaitSilenceFlow(params Flow[] outputs) : CommandFlow(new WaitSilenceCommand(), outputs);
 
 /// <summary>Waits until the child touches a thing so.</summary>
 public sealed class WaitInteractFlow(InteractType interact, InteractableObject target, params Flow[] outputs) : CommandFlow(new WaitInteractCommand(interact, target), outputs);
