@@ -60,19 +60,26 @@ public sealed class StepTests : GameTest
         Assert.False(CharactersService.SomebodySpeaks);
     }
 
+    /// <param name="later">Frames after which the other friend begins. While help leaves time for the hand, he still may.</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Who_has_a_line_or_a_number_to_say_lets_another_friend_finish(bool counts)
+    [InlineData("line", 0)]
+    [InlineData("number", 0)]
+    [InlineData("help", 4)]
+    public void Who_has_something_to_say_lets_another_friend_finish(string what, int later)
     {
         ServiceLocator.Resolve<AudioService>()!.clipsDictionary["Common.Numbers.Zuri.1"] = new("One", 1, 8000, new short[8000]);
-        _ = new ActionSpeak(body, new("protest", 1, 8000, new short[80000]));
-        var (zuri, graph) = (Role.Of(CharacterNamesEnum.Zuri), new SceneObject("Story"));
+        var (zuri, graph, begun) = (Role.Of(CharacterNamesEnum.Zuri), new SceneObject("Story"), false);
         var board = graph.Add<Blackboard>();
         board.Set(zuri.Name, Cast.Zuri.Create());
         board.Set("count", 1);
-        var table = new CommandGraph().Pastime(CharacterGameCommand.StartGame, () => [counts ? zuri.SayNumber("count") : zuri.Say("line"), Act.Call(() => ends++)]);
+        var table = new CommandGraph().Pastime(CharacterGameCommand.StartGame, () =>
+        [
+            Act.Call(() => begun = true), what switch { "line" => zuri.Say("line"), "number" => zuri.SayNumber("count"), _ => Reminder.Of(zuri.Say("line")) }, Act.Call(() => ends++)
+        ]);
         graph.Add<GraphOwner>(o => o.Plan = table.When(static _ => true, CharacterGameCommand.StartGame).Plan);
+        Steps(later);
+        Assert.Equal(later > 0, begun);
+        _ = new ActionSpeak(body, new("protest", 1, 8000, new short[80000]));
         Steps(60 * 5);
         Assert.Equal(0, ends);
         Steps(60 * 10);
