@@ -38,6 +38,22 @@ public sealed class NumberTests : GameTest
         Assert.Equal(4, row.Children.Count);
         score.SetProgress(3);
         Assert.Equal(4, row.Children.Count);
+
+        // However quickly points come, only one copy flies. It grows as a whole, and shows what the number shows.
+        for (var i = 20; i < 28; i++)
+        {
+            score.SetProgress(i);
+            Steps(3);
+            Assert.Equal(6, row.Children.Count);
+        }
+        var (units, tens) = (row.Children[0], row.Children[1]);
+        Assert.Equal("27", tens.Get<Image>()!.Picture!.Name + units.Get<Image>()!.Picture!.Name);
+        Assert.Equal(tens.LocalScale.X, (units.LocalPosition.X - tens.LocalPosition.X) / (places[1].Object.LocalPosition.X - places[0].Object.LocalPosition.X), 0.01f);
+        // The points that came meanwhile have the next one.
+        Steps(15);
+        Assert.Equal((6, true), (row.Children.Count, row.Children[0].LocalScale.X < 2));
+        Steps(40);
+        Assert.Equal(4, row.Children.Count);
     }
 
     [Fact]

@@ -3,7 +3,8 @@ namespace Game.Ui.Numbers;
 /// <summary>Points on the interface: <c>score.SetProgress(7);</c> When they grow, a copy of the number flies towards the child.</summary>
 public sealed class NumberImage : NumberPictures<Image>
 {
-    int lastProgress;
+    int progress, lastProgress;
+    FadingImage? copy;
 
     /// <summary>Keeps the units in their place. Otherwise the number begins in the first place.</summary>
     public bool LeftCiphers { get; set; }
@@ -14,15 +15,26 @@ public sealed class NumberImage : NumberPictures<Image>
     public override void SetProgress(int number)
     {
         base.SetProgress(number);
-        if (ShowFadeEffect && number > lastProgress)
-            foreach (var place in Ciphers)
-            {
-                if (!place.Object.Active) continue;
-                var copy = place.Object.Clone(place.Object.Parent);
-                copy.Place = 0;
-                copy.Add<FadingImage>();
-            }
-        lastProgress = number;
+        (progress, lastProgress) = (number, Math.Min(number, lastProgress));
+        FlyOut();
+    }
+
+    public override void OnFrame() => FlyOut();
+
+    /// <summary>One copy at a time: points that come meanwhile share the next one.</summary>
+    void FlyOut()
+    {
+        if (!ShowFadeEffect || progress == lastProgress || copy.Alive() is not null) return;
+        lastProgress = progress;
+        var shown = Ciphers.FindAll(static place => place.Object.Active);
+        if (shown.Count == 0) return;
+        var middle = (shown[0].Object.LocalPosition + shown[^1].Object.LocalPosition) / 2;
+        foreach (var place in shown)
+        {
+            var digit = place.Object.Clone(place.Object.Parent);
+            digit.Place = 0;
+            copy = digit.Add<FadingImage>(f => (f.Original, f.Middle) = (place, middle));
+        }
     }
 
     protected override void Show(Image place, Picture digit) => place.Picture = digit;
