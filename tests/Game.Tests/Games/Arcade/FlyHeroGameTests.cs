@@ -73,6 +73,8 @@ public sealed class FlyHeroGameTests : BlockGameTest
         Steps(60);
         Assert.Equal(game.FlySpeed.X, game.GetCharacter().Position.X - from, 0.1f);
         Assert.Equal(0, Hero(game).Animator.Number(AnimatorNames.FlyHeroY));
+        // His feet are on the foam.
+        Assert.Equal(0.55f, game.GetCharacter().Position.Y, 0.05f);
     }
 
     [Fact]

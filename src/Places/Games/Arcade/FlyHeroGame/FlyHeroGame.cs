@@ -20,6 +20,8 @@ public sealed class FlyHeroGame : FlightScene
         // Who lies in the air is not as high as who stands.
         var body = hero.Get<CapsuleShape>()!;
         (body.Center, body.Height) = (new(0, 0.45f, 0), 0.55f);
+        // So his feet hang out below: higher ground keeps them on top of the foam when he runs.
+        Find("Below")!.Position = new(0, 0.3f, 0);
         game.FlyEffect = PutTrail(hero, new(0, 0.4f, -0.3f), [Color.White]);
         game.flyEffectSetter = Jetpack.Put(game.Object, hero, game.FlyEffect);
         // Around him as long as a finger leads him. Three lines over each other fade outwards.
