@@ -30,10 +30,11 @@ public static class Leaping
         .Key(0.74f, Stand + "Step* ahead.05 up.02 x-12" + WingsDown + (back is { } b ? b * 0.5f : "Head x4") + Up(height * 0.77f)).Key(0.93f, Stand + "Step* ahead.05 x-16, UpperArm* z84, Head x16" + Up(height * 0.22f))
         .Key(1, Land, Ease.QuadIn).Lag(0.02f, "LowerArm*", "Hand*", "Tail1").Heard(0.04f, Sounds.Jump, 0.35f);
 
-    /// <summary>He turns over while he rises, and high up as often as there is time.</summary>
+    /// <summary>He stretches on the way up, curls up, turns over once, and spreads his arms when the beat comes. If there is time he turns over again and again.</summary>
     public static readonly Clip
-        RhythmSaltoStartRight = Leaps.Tumble(new Clip("RhythmSaltoStartRight", 1).Key(0, Stances.Land).Touch(0, Up(0)).Key(0.12f, Off, Ease.QuadOut).Key(0.3f, Leaps.Ball).Key(0.8f, Leaps.Ball).Key(1, Stand + WingsUp),
-            0.12f, 1, 360, Leaps.Middle, 0.25f, Top).Heard(0.04f, Sounds.Jump, 0.45f).Event(0.1f, "Feel", "Joy"), RhythmSaltoStartLeft = RhythmSaltoStartRight.Mirror("RhythmSaltoStartLeft"),
+        RhythmSaltoStartRight = Leaps.Tumble(new Clip("RhythmSaltoStartRight", 1).Key(0, Stances.Land).Key(0.12f, Off, Ease.QuadOut).Key(0.28f, Stretched).Key(0.4f, Leaps.Ball).Key(0.72f, Leaps.Ball)
+            .Key(0.88f, Stand + WingsUp).Key(1, Glide + WingsUp).Touch(0, Up(0)).Touch(0.12f, Up(0.2f)), 0.28f, 0.82f, 360, Leaps.Middle, 0.58f, Top).Heard(0.04f, Sounds.Jump, 0.45f).Event(0.1f, "Feel", "Joy"),
+        RhythmSaltoStartLeft = RhythmSaltoStartRight.Mirror("RhythmSaltoStartLeft"),
         RhythmSaltoCycle = new Clip("RhythmSaltoCycle", 1, loop: true).Key(0, Stand + Tuck + Up(Top)).Key(0.33f, Stand + Tuck + Up(Top + 0.1f) + "Root x120").Key(0.66f, Stand + Tuck + Up(Top + 0.1f) + "Root x240")
             .Key(1, Stand + Tuck + Up(Top) + "Root x360"),
         RhythmSaltoEnd = Sink("RhythmSaltoEnd"),

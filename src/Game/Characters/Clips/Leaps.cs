@@ -29,16 +29,16 @@ public static class Leaps
         .Key(seconds, Stand + "Step* up-.01 ahead.02 x-14, Hips up.02 squash-.06, Chest x4, Head x12, UpperArm* z84 y-8, LowerArm* z20"), seconds * 0.06f,
             seconds * 0.94f, 360, Middle).Heard(0.02f, Sounds.Whoosh_1);
 
-    /// <summary>Turns the whole body forward around a point at this height instead of around the feet. Meanwhile he can rise.</summary>
+    /// <summary>Turns the whole body forward around a point at this height instead of around the feet. Meanwhile he can rise, slower and slower.</summary>
     public static Clip Tumble(Clip clip, float from, float till, float degrees, float middle, float low = 0, float high = 0)
     {
         const int parts = 20;
         for (var i = 0; i <= parts; i++)
         {
-            var angle = degrees * i / parts;
+            var (angle, left) = (degrees * i / parts, 1 - (float)i / parts);
             var (sin, cos) = MathF.SinCos(angle * Calc.ToRadians);
             clip.Touch(from + (till - from) * i / parts,
-                FormattableString.Invariant($"Root x{angle:0.#} up{Calc.Lerp(low, high, (float)i / parts) + middle * (1 - cos):0.####} ahead{-middle * sin:0.####}"), Ease.Linear);
+                FormattableString.Invariant($"Root x{angle:0.#} up{Calc.Lerp(high, low, left * left) + middle * (1 - cos):0.####} ahead{-middle * sin:0.####}"), Ease.Linear);
         }
         return clip;
     }
