@@ -176,7 +176,8 @@ public sealed class PianoGame : GameScene
             .On(SayHelp, () => [zuri.SayOneOf(Voices.PianoGame_your, Voices.PianoGame_turn)])
             .On(SayHelp2, () => [Act.Call(() => rules.PointAt(rules.MelodyButton)), zuri.Say(Voices.PianoGame_notes)])
             .On(SayHelp3, () => [new If(_ => rules.IsLearning, zuri.Say(Voices.PianoGame_free), otherwise: zuri.Say(Voices.PianoGame_choose))])
-            .On(SayHelp4, () => [zuri.SayAny("PianoFreePlay")])
+            // He hasn't played anything yet that she could praise.
+            .On(SayHelp4, () => [zuri.Say(Voices.Common_PianoFreePlay_Zuri_igraj_chto_hochesh)])
             // A word between two parts, and now and then for who plays whatever he likes.
             .On(SayHelp5, () => [new If(_ => rules.IsLearning, zuri.SayOneOf(Voices.PianoGame_bravo, Voices.PianoGame_lovely, Voices.PianoGame_yes),
                 otherwise: new OneOf(vavo.SayAny("PianoFreePlay"), red.SayAny("PianoFreePlay"), zuri.SayAny("PianoFreePlay")))])
