@@ -109,8 +109,8 @@ public sealed class SkyscraperGame : GameScene
         .On(StartGame, () =>
         [
             Act.Call(() => rules.Init(1)),
-            new While(new Ask(IsFirst), new InTurn(zimble.Greet(), zimble.Say(Voices.Skyscraper_river, GestureTypeEnum.DontKnow), Act.Call(() => rules.Init(0)), zimble.Say(Voices.Skyscraper_task, GestureTypeEnum.PointFingerLeftFar))),
-            new While(new Ask(board => !IsFirst(board)), new InTurn(zimble.Say(Voices.Skyscraper_again, GestureTypeEnum.PointFingerVertical)))
+            new If(IsFirst, new InTurn(zimble.Greet(), zimble.Say(Voices.Skyscraper_river, GestureTypeEnum.DontKnow), Act.Call(() => rules.Init(0)), zimble.Say(Voices.Skyscraper_task, GestureTypeEnum.PointFingerLeftFar)),
+                otherwise: zimble.Say(Voices.Skyscraper_again, GestureTypeEnum.PointFingerVertical))
         ])
         .On(RightReaction, () => [Act.Call(beavers.Jump), zimble.SayFrom(SkyscraperGameController.Right, GestureTypeEnum.WavingHands)])
         .Help(SayHelp, () => [zimble.Say(Voices.Skyscraper_help, GestureTypeEnum.PointFingerLeftFar)])
@@ -119,8 +119,7 @@ public sealed class SkyscraperGame : GameScene
             Act.Wait(0.9f),
             Act.Call(beavers.HoldUpMarks),
             Act.Wait(0.8f),
-            new While(new Ask(_ => !rules.IsOver), new InTurn(zimble.SayFrom(SkyscraperGameController.Wrong, GestureTypeEnum.LaughLoud))),
-            new While(new Ask(_ => rules.IsOver), new InTurn(zimble.SayAnyInTime("GameLost"))),
+            new If(_ => rules.IsOver, zimble.SayAnyInTime("GameLost"), otherwise: zimble.SayFrom(SkyscraperGameController.Wrong, GestureTypeEnum.LaughLoud)),
             Act.Wait(0.8f)
         ])
         .On(Complete, () => [Act.Call(Cheer), zimble.SayFrom(SkyscraperGameController.Done, GestureTypeEnum.WavingHands)])

@@ -131,8 +131,8 @@ public sealed class LettersGame : GameScene
         GraphNode[] Ask() =>
         [
             new ShowLettersBubbleTask(Param.Named<SceneObject?>(CommandGraph.CallbackObject), Param.Named<string?>(LettersGameController.Letter)!, 4),
-            new While(new Ask(board => board.Get<bool>(LettersGameController.IsNumber)), zimble.Say(Voices.Game_Letters_Zimble_napishi_cifru, GestureTypeEnum.PointFingerLeftFar)),
-            new While(new Ask(board => !board.Get<bool>(LettersGameController.IsNumber)), zimble.Say(Voices.Game_Letters_Zimble_napishi_bukvu, GestureTypeEnum.PointFingerLeftFar)),
+            new If(board => board.Get<bool>(LettersGameController.IsNumber), zimble.Say(Voices.Game_Letters_Zimble_napishi_cifru, GestureTypeEnum.PointFingerLeftFar),
+                otherwise: zimble.Say(Voices.Game_Letters_Zimble_napishi_bukvu, GestureTypeEnum.PointFingerLeftFar)),
             zimble.SayFrom(LettersGameController.LetterName)
         ];
         table
@@ -148,8 +148,8 @@ public sealed class LettersGame : GameScene
             .On(FinishGame, () =>
             [
                 Act.Wait(0.8f), zimble.SayFrom(Written), zimble.SayFrom(Shown), Act.WaitUntil(() => guests.AllAreThere),
-                new While(new Ask(board => board.Get<bool>(LettersGameController.AltEnd)), zimble.Say(Voices.Letters_gold, GestureTypeEnum.JoyJumpWithClap)),
-                new While(new Ask(board => !board.Get<bool>(LettersGameController.AltEnd)), zimble.Say(Voices.Letters_cocoa, GestureTypeEnum.GigleTwoHands))
+                new If(board => board.Get<bool>(LettersGameController.AltEnd), zimble.Say(Voices.Letters_gold, GestureTypeEnum.JoyJumpWithClap),
+                    otherwise: zimble.Say(Voices.Letters_cocoa, GestureTypeEnum.GigleTwoHands))
             ])
             .Needs(RightReaction, SayTaskStartRound);
 

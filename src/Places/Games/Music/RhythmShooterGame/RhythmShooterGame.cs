@@ -85,8 +85,7 @@ public sealed class RhythmShooterGame : GameScene
         // He is never left alone with an empty plate: either he tries again, or the mice invite him.
         .On(FinishGame, () =>
         [
-            new While(new Ask(_ => !rules.HasLost), new InTurn(zimble.Say(Voices.Cheese_again))),
-            new While(new Ask(_ => rules.HasLost), new InTurn(Act.Call(Feast), zimble.Say(Voices.Cheese_party), Act.Wait(2)))
+            new If(_ => rules.HasLost, new InTurn(Act.Call(Feast), zimble.Say(Voices.Cheese_party), Act.Wait(2)), otherwise: zimble.Say(Voices.Cheese_again))
         ]);
 
     /// <summary>Who has got cheese comes back to the bench with spoons or lids, so the child sees and hears what he has done.</summary>
