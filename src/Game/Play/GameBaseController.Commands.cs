@@ -29,6 +29,13 @@ public abstract partial class GameBaseController
         SendCommand($"{command}", paramName, param);
     }
 
+    /// <summary>The child has done a part of his task. Who is so quick that the friends still explain the game hears them to their end.</summary>
+    protected void PraisePart()
+    {
+        if (canBeInterrupted) SendCommand(CharacterGameCommand.RightReaction);
+        else ChildActed(right: true);
+    }
+
     /// <summary>The host cries something while he plays, without a row in the table: the next line of this group. He leaves it out while somebody still speaks, also himself.</summary>
     protected void Exclaim(string group) => Exclaim(SoundBank.Instance.GetSoundById(Host!.CharacterName, group));
 

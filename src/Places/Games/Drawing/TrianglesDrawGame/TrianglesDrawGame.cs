@@ -63,6 +63,8 @@ public sealed class TrianglesDrawGame : GameScene
         foreach (var start in new[] { StartGame, StartGame2 })
             table.On(start, () => [Act.Wait(1.2f), zuri.Greet(), zuri.Say(Voices.TrianglesDrawGame_task, GestureTypeEnum.TalkInterrupt1)]);
         table.Help(LongPause, () => [zuri.SayOneOf(Voices.TrianglesDrawGame_task, Voices.TrianglesDrawGame_slide, Voices.TrianglesDrawGame_buds)]);
+        // Her hands are busy with the next colour.
+        table.On(RightReaction, () => [zuri.React(ComplexCommandType.CorrectAction)]);
         foreach (var done in new[] { FinishGame, FinishGame2 })
             table.On(done, () => [Act.Once(Act.Wait(1.4f), zuri.Say(Voices.TrianglesDrawGame_done, GestureTypeEnum.WavingHands)), zuri.Say(Voices.TrianglesDrawGame_bee), zuri.React(ComplexCommandType.GamePass)]);
     }

@@ -158,6 +158,7 @@ public sealed partial class TrianglesDrawGameController : GameBaseController
             {
                 LoadStageInGame(level.stages[currentRound]);
                 PlaySoundOneShot(LevelCompleteSound);
+                PraisePart();
                 // The panes that it shows are full.
                 if (HandIsShown) ShowHint();
             }

@@ -98,7 +98,7 @@ public sealed class RotatePuzzleGameController : SquarePictureController
         if (solved) outputParameters.solvedParts++;
         if (!imageParts.TrueForAll(IsUpright))
         {
-            if (solved) Praise();
+            if (solved) PraisePart();
             // It may have shown this part, and leads on to another.
             if (HandIsShown) ShowHint();
             return;
@@ -108,13 +108,6 @@ public sealed class RotatePuzzleGameController : SquarePictureController
         ShowWhole();
         clockwork.Run();
         SendCommand(CharacterGameCommand.FinishGame);
-    }
-
-    void Praise()
-    {
-        // Who begins during the greeting hears it to its end.
-        if (canBeInterrupted) SendCommand(CharacterGameCommand.RightReaction);
-        else ChildActed(right: true);
     }
 
     void ShowHint()
