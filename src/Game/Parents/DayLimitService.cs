@@ -106,8 +106,10 @@ public sealed class DayLimitService
         return left >= 1 && left - ahead < FirstWarning;
     }
 
-    /// <summary>True when nothing would begin any more that a child chooses within the next seconds. Ask it before you offer him something new.</summary>
-    public static bool TooLateToBegin => ServiceLocator.Resolve<DayLimitService>()?.IsSleepVerySoon(ahead: Choosing) == true;
+    /// <summary>
+    /// True when nothing would begin any more that a child chooses within the next seconds, also when he is still finishing something after bedtime. Ask it before you offer him something new.
+    /// </summary>
+    public static bool TooLateToBegin => ServiceLocator.Resolve<DayLimitService>() is { } limit && (limit.IsSleepStatus() || limit.IsSleepVerySoon(ahead: Choosing));
 
     public int CurrentSessionPlayTime() => active ? UnixNow - User.StartSessionTime.Value : 0;
     public string GetCurrentStatusStr() => active ? currentStatus.ToString() : "";

@@ -28,8 +28,7 @@ public sealed class Bedtime : Component
     public float Patience { get; set; }
 
     static bool IsOver => ServiceLocator.Resolve<Director>() is { waitingNextSceneForSleep: true };
-    /// <summary>Nothing new begins any more.</summary>
-    public static bool IsTooLate => IsOver || DayLimitService.TooLateToBegin;
+    static bool IsTooLate => IsOver || DayLimitService.TooLateToBegin;
 
     /// <summary>Begins what the child has chosen, or says good night.</summary>
     public static void OrBegin(Action choice)

@@ -19,10 +19,13 @@ public class DayLimitTests : WallClockTest
     {
         var user = UserSettings.Instance;
         (user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value, user.UnavailableTime.Value, user.StartSessionTime.Value) = (1800, 3600, until, Unix - playedSince);
+        ServiceLocator.Bind([typeof(DayLimitService)], limit);
         limit.StartApp();
         Assert.Equal(alive == 1, limit.IsSleepVerySoon());
         Assert.Equal(sleeps, limit.ProcessTimersAndCheckSleep(true, true));
         Assert.Equal(alive, limit.SecondsAlive);
+        // Also who is still finishing something then is offered nothing new.
+        Assert.Equal(sleeps || alive == 1, DayLimitService.TooLateToBegin);
         if (!sleeps) return;
         var wakes = user.UnavailableTime.Value;
         Assert.Equal(user.StartSessionTime.Value + 5400, wakes);

@@ -1,3 +1,4 @@
+using Game.Parents;
 using Game.Script.Hints;
 using Game.Script.Tasks;
 
@@ -34,7 +35,7 @@ public sealed partial class HouseBathroom
         [
             CallOrChat
             (
-                new If(static _ => !Bedtime.IsTooLate, Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what)), Act.Wait(3),
+                new If(static _ => !DayLimitService.TooLateToBegin, Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what)), Act.Wait(3),
                 // Whoever only does what the hand shows would stay for ever.
                 new If(_ => offered, new HandTask(static () => new HintCommandWayHome(0), 15), otherwise: Act.Wait(5))
             )
@@ -55,7 +56,7 @@ public sealed partial class HouseBathroom
             new If(_ => visit.EndsWithWash, Zimble.Gesture(GestureTypeEnum.WavingHand),
                 otherwise: new If(_ => visit.HasWashedEnough, GoHome(),
                     // Another wash would end in the middle.
-                    otherwise: new If(static _ => Bedtime.IsTooLate, Zimble.Gesture(GestureTypeEnum.JoyJumpWithClap), otherwise: Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap))))
+                    otherwise: new If(static _ => DayLimitService.TooLateToBegin, Zimble.Gesture(GestureTypeEnum.JoyJumpWithClap), otherwise: Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap))))
         ])
         .On($"{BathroomGameState.Exit}", () => []);
 
