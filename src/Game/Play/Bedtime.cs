@@ -27,6 +27,8 @@ public sealed class Bedtime : Component
     /// <summary>When the day is over, the child may still finish within so many seconds what he has begun.</summary>
     public float Patience { get; set; }
 
+    /// <summary>Somebody is saying good night, or is about to.</summary>
+    public static bool IsGoodNight => Scenes.Find<Bedtime>() is { goodNight.Running: true };
     static bool IsOver => ServiceLocator.Resolve<Director>() is { waitingNextSceneForSleep: true };
     static bool IsTooLate => IsOver || DayLimitService.TooLateToBegin;
 

@@ -1,3 +1,4 @@
+using Game.Play;
 using Game.Script.Tasks;
 
 namespace Game.Script;
@@ -159,11 +160,11 @@ public sealed class CommandGraph
         return new CommandState(steps, row.IsTheGame ? new() { Endless = true } : patience) { Name = row.Command };
     }
 
-    /// <summary>Another friend may still be finishing what he has said in the row before. Only his own next line cuts him off.</summary>
+    /// <summary>Another friend may still be finishing what he has said in the row before. Only his own next line cuts him off, but never his good night.</summary>
     internal static IEnumerable<GraphNode> AfterTheOthers(GraphNode step)
     {
         if (step.Below<CharacterTask>().FirstOrDefault(static task => task is ISpokenStep) is { } line)
-            yield return Act.WaitUntil(() => !CharactersService.SomebodySpeaksBut(IsThere(line.characterTransform) ? line.characterTransform.Value : null));
+            yield return Act.WaitUntil(() => !Bedtime.IsGoodNight && !CharactersService.SomebodySpeaksBut(IsThere(line.characterTransform) ? line.characterTransform.Value : null));
         yield return step;
 
         // Who speaks only in an ending that isn't played may be missing.

@@ -35,7 +35,7 @@ public sealed partial class HouseBathroom
         [
             CallOrChat
             (
-                new If(static _ => !DayLimitService.TooLateToBegin, Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what)), Act.Wait(3),
+                Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(3),
                 // Whoever only does what the hand shows would stay for ever.
                 new If(_ => offered, new HandTask(static () => new HintCommandWayHome(0), 15), otherwise: Act.Wait(5))
             )
@@ -60,8 +60,11 @@ public sealed partial class HouseBathroom
         ])
         .On($"{BathroomGameState.Exit}", () => []);
 
-    /// <summary>Whoever only watches is called again once. Later he mostly hears what else Zimble has to say, and has more and more peace.</summary>
-    GraphNode CallOrChat(params GraphNode[] call) => new If(_ => visit.Unanswered < 2 || visit.Unanswered % 3 == 0, new InTurn(call) { GoesOn = true },
+    /// <summary>
+    /// Whoever only watches is called again once. Later he mostly hears what else Zimble has to say, and has more and more peace. Shortly before bedtime nobody is called: a wash would end
+    /// in the middle.
+    /// </summary>
+    GraphNode CallOrChat(params GraphNode[] call) => new If(_ => !DayLimitService.TooLateToBegin && (visit.Unanswered < 2 || visit.Unanswered % 3 == 0), new InTurn(call) { GoesOn = true },
         otherwise: Zimble.SayAnyInTime("AtHome"));
 
     IEnumerator<Wait> Rest()
