@@ -136,9 +136,11 @@ public sealed partial class EveningTests : GameTest
         var (menu, voice) = (ServiceLocator.Resolve<MenuSceneController>()!, Evening!.videoSceneBehavior.characterBehaviorController!.Object.Get<CharacterPivot>()!.AudioSource!);
         LeaveTimeToPlay(400);
         Evening.videoSceneBehavior.SimulateClickOnHero();
-        Until(() => menu.IsActive);
-        Steps(120);
+        Until(() => menu.IsActive && voice.Playing);
         LeaveTimeToPlay(185);
+        // The menu goes, but not in the middle of his words.
+        Until(() => !menu.IsActive || !voice.Playing);
+        Assert.True(menu.IsActive);
         Until(() => Plays() && !Evening.IsInterrupted());
 
         // Zimble says that he is sleepy. Meanwhile the film waits, and then they watch on.

@@ -218,12 +218,13 @@ public sealed partial class MenuSceneController : ComponentService
         timer = After(panel.autoCloseTimer, CloseWhenQuiet);
     }
 
-    /// <summary>It takes away neither the pad on which a finger rests nor a friend's last words.</summary>
+    /// <summary>False while a finger rests on a pad or a friend still speaks: what they are busy with isn't taken away.</summary>
+    bool Quiet => !CharactersService.SomebodySpeaks && categoryVideoScenarioGameMenu.padControllers.Append(backButtonPadController).All(pad => pad.interactType != PadInteractType.Pushed);
+
     void CloseWhenQuiet()
     {
-        var pressed = categoryVideoScenarioGameMenu.padControllers.Append(backButtonPadController).Any(pad => pad.interactType == PadInteractType.Pushed);
-        if (pressed || CharactersService.SomebodySpeaks) timer = After(0.2f, CloseWhenQuiet);
-        else CloseWithoutChoice();
+        if (Quiet) CloseWithoutChoice();
+        else timer = After(0.2f, CloseWhenQuiet);
     }
 
     void CloseWithoutChoice()
@@ -234,7 +235,7 @@ public sealed partial class MenuSceneController : ComponentService
 
     public override void OnFrame()
     {
-        if (IsActive && inputEnable && DayLimitService.TooLateToBegin) CloseWithoutChoice();
+        if (IsActive && inputEnable && DayLimitService.TooLateToBegin && Quiet) CloseWithoutChoice();
     }
 
     void StopPanelActivity()
