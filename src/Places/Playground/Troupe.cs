@@ -113,8 +113,7 @@ public sealed class Troupe : Component
                 if (IsUp(friend)) _ = new ActionJump(friend, new(place.X, 0, MathF.Max(place.Z - 0.5f, Front)), () => does(friend), jumpType: JumpTypeEnum.Forward);
                 else does(friend);
             }
-            if (i == 0) Begin();
-            else After(i * Beat, Begin);
+            After(i * Beat, Begin);
         }
     }
 
@@ -132,15 +131,11 @@ public sealed class Troupe : Component
     }
 
     /// <summary>He weeps until something else comes, such as a child's hand. Then his tears dry, and the cloud above him is gone.</summary>
-    static void Weep(CharacterAnimationController friend)
+    static void Weep(CharacterAnimationController friend) => _ = new ActionCry(friend, () => _ = new ActionTears(friend, null, null, value: 1), () =>
     {
-        _ = new ActionTears(friend, null, null, value: 1);
-        _ = new ActionCry(friend, null, () =>
-        {
-            _ = new ActionTears(friend, null, null, value: 0);
-            _ = new ActionEmotionWithImage(friend, EmotionTypeEnum.None);
-        }, CryStateEnum.Sobbing);
-    }
+        _ = new ActionTears(friend, null, null, value: 0);
+        _ = new ActionEmotionWithImage(friend, EmotionTypeEnum.None);
+    }, CryStateEnum.Sobbing);
 
     static void Comfort(CharacterAnimationController friend) => friend.GetActiveAction<ActionCry>()?.Cancel();
 

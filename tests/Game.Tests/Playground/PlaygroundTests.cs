@@ -85,8 +85,26 @@ public sealed class PlaygroundTests : GameTest
         Assert.Equal(stillWeeping, Weeping());
         Steps(180);
         Assert.Equal(0, Weeping());
+    }));
 
-        static int Weeping() => Friends.GetAllCharacters().Count(c => c.Object.Get<CharacterPivot>()!.CryEmitters.Exists(e => e.Get<ParticleSource>()!.Most > 0));
+    static int Weeping() => Friends.GetAllCharacters().Count(c => c.Object.Get<CharacterPivot>()!.CryEmitters.Exists(e => e.Get<ParticleSource>()!.Most > 0));
+
+    /// <summary>One of them also speaks, with his hands.</summary>
+    [Fact]
+    public void All_weep_as_often_as_they_are_asked_to_and_dry_their_tears() => Assert.Empty(Lines(() =>
+    {
+        Open("Playground");
+        Steps(30);
+        Hands.Script.Tap(Scenes.Find("Feel")!);
+        Steps(40);
+        for (var i = 0; i < 6; i++)
+        {
+            Hands.Script.Tap(Scenes.Find("Grief")!);
+            Steps(120);
+            Assert.Equal(4, Friends.GetAllCharacters().Count(c => c.Object.Get<CharacterAnimationController>()!.HasActiveAction<ActionCry>()));
+            Steps(60 * 5);
+            Assert.Equal(0, Weeping());
+        }
     }));
 
     [Fact]
