@@ -94,11 +94,11 @@ public sealed class JigsawDriver : Component
         }
     }
 
-    /// <summary>They leave the screen on the shortest way from the middle, and the picture is cleared.</summary>
+    /// <summary>Loose pieces leave the screen on the shortest way from the middle. The others leave with the lid.</summary>
     public void FlyOut()
     {
         foreach (var piece in Pieces)
-            if (piece.CurrentState == PieceState.Asseble) piece.Object.Active = false;
+            if (piece.CurrentState == PieceState.Asseble) After(Flight, () => piece.Object.Active = false);
             else piece.Object.MoveTo(Calc.Normal(SavedPoses[piece] with { Z = 0 }) * 9, Flight, local: true).Ease(Ease.SineIn);
     }
 
