@@ -116,6 +116,20 @@ public sealed class PianoGameTests : GameTest
         Until(() => zuri.HasJustSaid(Voices.PianoGame_choose), 5);
     }
 
+    /// <summary>Praise each 20 seconds, and once in a minute what else there is to do.</summary>
+    [Fact]
+    public void Who_plays_on_and_on_also_hears_that_there_are_songs()
+    {
+        var reminded = 0f;
+        var from = Clock.Now;
+        while (Clock.Now - from < 70)
+        {
+            Play(PianoKey.G1);
+            if (game.currentCommand == "LongPause") reminded += 0.2f;
+        }
+        Assert.InRange(reminded, 1, 10);
+    }
+
     [Fact]
     public void A_song_that_is_left_takes_its_next_part_along()
     {

@@ -8,6 +8,7 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
 {
     const float Size = 560;
     static string Praise => CharacterComplexCommandGamePass.SoundBankIds[0];
+    static string Goodbye => CharacterComplexCommandGameOver.SoundBankIds[0];
 
     PartyStage? stage;
     LivePicture? picture;
@@ -49,7 +50,7 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         stage!.Claps = windowContext?.ShowVictoryLabel != false;
         // A child without a star hears some encouragement, unless the host has just comforted him.
         if (!stage.Claps && !HasJustSaid("GameLost") && !HasJustSaid("GameLostLate")) Say("InspireUser");
-        else if (stage.Claps && !HasJustSaid(Praise)) Say(Praise);
+        else if (stage.Claps && !HasJustSaid(Praise) && !HasJustSaid(Goodbye)) Say(Praise);
         Object.LocalScale = new(0.6f);
         Object.ScaleTo(1, 0.7f).Ease(Ease.BackOut);
         PlayOnce(Sounds.Jump);

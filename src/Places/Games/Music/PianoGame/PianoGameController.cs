@@ -122,17 +122,9 @@ public sealed partial class PianoGameController : GameBaseController
         {
             timeFromLastHintWithAction += delta;
             timeFromLastHintOK += delta;
-            if (timeFromLastHintWithAction > timeFromLastHintWithActionMax && !melodiesPadsShown)
-            {
-                timeFromLastHintWithAction = timeFromLastKey = 0;
-                Remind(CharacterGameCommand.LongPause);
-            }
-            if (timeFromLastKey > timeFromLastHintMax)
-            {
-                timeFromLastKey = 0;
+            if (timeFromLastKey > timeFromLastHintMax || timeFromLastHintWithAction > timeFromLastHintWithActionMax && !melodiesPadsShown)
                 Remind(melodiesPadsShown ? CharacterGameCommand.LongPause2 : CharacterGameCommand.LongPause);
-            }
-            if (timeFromLastHintOK > timeFromLastHintOKMax)
+            else if (timeFromLastHintOK > timeFromLastHintOKMax)
             {
                 timeFromLastHintOK = 0;
                 if (timeFromLastKeyPressed < Lately) SendCommand(CharacterGameCommand.SayHelp5);
@@ -145,8 +137,10 @@ public sealed partial class PianoGameController : GameBaseController
         SendCommand(CharacterGameCommand.LongPauseHint2);
     }
 
+    /// <summary>After it all clocks begin anew, so that neither another reminder nor praise cuts it off.</summary>
     void Remind(CharacterGameCommand command)
     {
+        timeFromLastKey = timeFromLastHintWithAction = timeFromLastHintOK = 0;
         canBeInterrupted = false;
         SendCommand(command);
     }
