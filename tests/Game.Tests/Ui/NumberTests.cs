@@ -32,26 +32,27 @@ public sealed class NumberTests : GameTest
     public void A_copy_flies_out_of_a_number_that_grows()
     {
         var score = row.Add<NumberImage>(n => (n.Ciphers, n.Digits) = (places, Digits));
+        string Copy() => string.Concat(Scenes.All<FadingImage>().Select(static f => f.Object.Get<Image>()!).Where(static i => i.Enabled).OrderBy(static i => i.Object.LocalPosition.X).Select(static i => i.Picture!.Name));
         score.SetProgress(12);
-        Assert.Equal(6, row.Children.Count);
+        Steps(1);
+        Assert.Equal("12", Copy());
         Steps(40);
-        Assert.Equal(4, row.Children.Count);
         score.SetProgress(3);
-        Assert.Equal(4, row.Children.Count);
+        Steps(1);
+        Assert.Equal("", Copy());
 
         // However quickly points come, only one copy flies. It grows as a whole, and shows what the number shows.
-        for (var i = 20; i < 28; i++)
+        for (var i = 94; i < 102; i++)
         {
             score.SetProgress(i);
             Steps(3);
-            Assert.Equal(6, row.Children.Count);
+            Assert.Equal($"{i}", Copy());
         }
-        var (units, tens) = (row.Children[0], row.Children[1]);
-        Assert.Equal("27", tens.Get<Image>()!.Picture!.Name + units.Get<Image>()!.Picture!.Name);
-        Assert.Equal(tens.LocalScale.X, (units.LocalPosition.X - tens.LocalPosition.X) / (places[1].Object.LocalPosition.X - places[0].Object.LocalPosition.X), 0.01f);
+        var (second, first) = (row.Children[2], row.Children[3]);
+        Assert.Equal(first.LocalScale.X, (second.LocalPosition.X - first.LocalPosition.X) / (places[1].Object.LocalPosition.X - places[0].Object.LocalPosition.X), 0.01f);
         // The points that came meanwhile have the next one.
         Steps(15);
-        Assert.Equal((6, true), (row.Children.Count, row.Children[0].LocalScale.X < 2));
+        Assert.Equal(("101", true), (Copy(), row.Children[0].LocalScale.X < 2));
         Steps(40);
         Assert.Equal(4, row.Children.Count);
     }

@@ -29,10 +29,11 @@ public sealed class NumberImage : NumberPictures<Image>
         var shown = Ciphers.FindAll(static place => place.Object.Active);
         if (shown.Count == 0) return;
         var middle = (shown[0].Object.LocalPosition + shown[^1].Object.LocalPosition) / 2;
-        foreach (var place in shown)
+        // Also of the places that are still empty: meanwhile the number may become longer.
+        foreach (var place in Ciphers)
         {
             var digit = place.Object.Clone(place.Object.Parent);
-            digit.Place = 0;
+            (digit.Place, digit.Active) = (0, true);
             copy = digit.Add<FadingImage>(f => (f.Original, f.Middle) = (place, middle));
         }
     }
