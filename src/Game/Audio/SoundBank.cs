@@ -34,7 +34,13 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
     }
 
     /// <summary>The id of any reply of the group.</summary>
-    public string? GetSoundNameById(CharacterNamesEnum characterName, string s) => RepliesFor(characterName, s) is { Count: > 0 } replies ? World.Looks.Of(replies) : null;
+    /// <param name="but">Not this one, if there is another.</param>
+    public string? GetSoundNameById(CharacterNamesEnum characterName, string s, string? but = null)
+    {
+        var replies = RepliesFor(characterName, s);
+        if (replies.Count > 1) replies = [.. replies.Where(id => id != but)];
+        return replies.Count > 0 ? World.Looks.Of(replies) : null;
+    }
 
     IReadOnlyList<string> RepliesFor(CharacterNamesEnum characterName, string s) => SuitingTheChild(Of(characterName)?.Replics.Find(u => u.Name == s)?.replies ?? []);
 

@@ -9,6 +9,8 @@ namespace Game.Flow;
 public partial class Director
 {
     const string SleepState = "SleepAndWakeup";
+    /// <summary>Seconds in which all stars after a game have come.</summary>
+    const float Stars = 8;
 
     /// <summary>The next request for a block brings the sleep scene.</summary>
     [Inspected] public bool waitingNextSceneForSleep { get; private set; }
@@ -43,16 +45,21 @@ public partial class Director
                 break;
             case ModuleType.Game or ModuleType.Scenario when Scenes.Find<Bedtime>() is null:
                 waitingNextSceneForSleep = true;
-                ServiceLocator.Resolve<CoroutineService>()?.StartRoutine(GoSleepAfterSentence());
+                ServiceLocator.Resolve<CoroutineService>()?.StartRoutine(GoSleepInPause());
                 break;
             default: waitingNextSceneForSleep = true; break;
         }
     }
 
-    /// <summary>Meanwhile the block may end by itself, or somebody wakes them up.</summary>
-    IEnumerator<Wait> GoSleepAfterSentence()
+    /// <summary>Whoever has just finished his game sees his stars first. Meanwhile the block may end by itself, or somebody wakes them up.</summary>
+    IEnumerator<Wait> GoSleepInPause()
     {
-        for (var end = Clock.Now + CharactersService.LongestSentence; CharactersService.InMidSentence && Clock.Now < end;) yield return Wait.Frame;
+        yield return Bedtime.Soon(static () => !CharactersService.InMidSentence);
+        if (GameIsOver)
+        {
+            yield return Wait.Seconds(Stars);
+            yield return Bedtime.Soon(static () => !CharactersService.InMidSentence);
+        }
         if (waitingNextSceneForSleep) GoSleepForce();
     }
 

@@ -69,7 +69,7 @@ public sealed class Bedtime : Component
     }
 
     /// <summary>Waits for it, but not all night: the friend may hang on a finger.</summary>
-    static Wait Soon(Func<bool> met)
+    internal static Wait Soon(Func<bool> met)
     {
         var end = Clock.Now + CharactersService.LongestSentence;
         return Wait.Until(() => met() || Clock.Now > end);

@@ -164,7 +164,7 @@ public sealed class CommandGraph
     internal static IEnumerable<GraphNode> AfterTheOthers(GraphNode step)
     {
         if (step.Below<CharacterTask>().FirstOrDefault(static task => task is ISpokenStep) is { } line)
-            yield return Act.WaitUntil(() => !Bedtime.IsGoodNight && !CharactersService.SomebodySpeaksBut(IsThere(line.characterTransform) ? line.characterTransform.Value : null));
+            yield return Act.WaitUntil(() => !CharactersService.SomebodySpeaksBut(IsThere(line.characterTransform) ? line.characterTransform.Value : null) && !Bedtime.IsGoodNight);
         yield return step;
 
         // Who speaks only in an ending that isn't played may be missing.

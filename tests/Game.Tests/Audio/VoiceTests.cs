@@ -76,6 +76,18 @@ public sealed class VoiceTests : GameTest
         Assert.Null(SoundBank.Instance.GetSoundById(CharacterNamesEnum.None, "CorrectAction"));
     }
 
+    [Fact]
+    public void Who_says_any_line_of_a_group_takes_another_one_than_before()
+    {
+        string? before = null;
+        for (var i = 0; i < 30; i++)
+        {
+            var next = SoundBank.Instance.GetSoundNameById(CharacterNamesEnum.Zimble, "AtHomeLate", but: before);
+            Assert.NotEqual(before, next);
+            before = next;
+        }
+    }
+
     [Theory]
     [InlineData("", false)]
     [InlineData("female", true)]

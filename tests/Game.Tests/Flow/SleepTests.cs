@@ -83,6 +83,18 @@ public class SleepTests : GameTest
     }
 
     [Fact]
+    public void Who_has_just_finished_a_game_at_bedtime_sees_his_stars_first()
+    {
+        var director = Begin();
+        Director.GameIsOver = true;
+        director.GoSleep();
+        Steps(60 * 7);
+        Assert.Equal($"Root {TinyRoad.First}", Places);
+        Steps(60 * 6);
+        Assert.Equal("Root SleepAndWakeup", Places);
+    }
+
+    [Fact]
     public void A_text_that_parents_read_closes_when_the_game_behind_it_ends_at_bedtime()
     {
         var director = Begin();

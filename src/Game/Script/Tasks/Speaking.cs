@@ -83,13 +83,16 @@ public sealed class CharacterTaskSpeak(
     }
 }
 
-/// <summary>Says any line of a group, such as "CorrectAction", as this friend would say it.</summary>
+/// <summary>Says any line of a group, such as "CorrectAction", as this friend would say it, and never the same twice in a row unless there is only one.</summary>
 public sealed class CharacterTaskSpeakFromSoundBank(string soundBankReplyId) : SpeakingTask
 {
+    string? id;
+
     protected override void OnExecuteCommand(Action? onComplete)
     {
         command = null;
-        if (SoundBank.Instance.GetSoundNameById(Who.CharacterName, soundBankReplyId) is { Length: > 0 } id) command = new(Who, id, false, onComplete);
+        id = SoundBank.Instance.GetSoundNameById(Who.CharacterName, soundBankReplyId, but: id);
+        if (id is { Length: > 0 }) command = new(Who, id, false, onComplete);
         else
         {
             Log.Error($"replic in sound bank not found: {soundBankReplyId} / {Who.CharacterName}");
