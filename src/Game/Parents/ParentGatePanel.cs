@@ -87,6 +87,8 @@ public sealed class ParentGatePanel : Component
         Move(Vector2.Zero, () =>
         {
             Log.Info("ParentGatePanel: panel opened");
+            // A film may have begun while the gate came.
+            Parents?.PauseVideo();
             Parents?.PauseServices();
         });
         Log.Info("ParentGatePanel: panel state transition to Opened");

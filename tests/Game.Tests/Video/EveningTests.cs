@@ -1,4 +1,5 @@
 using Game.Input.Pads;
+using Game.Parents;
 using Game.Ui;
 using Game.Ui.Menu;
 using Game.Video;
@@ -226,28 +227,27 @@ public sealed partial class EveningTests : GameTest
         Assert.Equal(second, Film.Film.Position, 0.1f);
     }
 
-    [Fact]
-    public void Parents_who_come_while_the_television_comes_back_can_stop_it_again_later()
+    /// <summary>The film begins only when the gate has gone, or while it still comes.</summary>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(90)]
+    public void Parents_who_come_while_the_television_comes_back_can_stop_it_again_later(int frames)
     {
         Begin();
         Until(Plays, 10);
         Evening!.videoSceneBehavior.SimulateClickOnHero();
         Choose(0);
         Until(() => Evening.IsVideoPlayerVisible(), 20);
-        Steps(20);
-        Visit(true);
-        Visit(false);
-        Until(Plays, 10);
-        Visit(true);
-        Assert.False(Player.IsVisible());
-
-        static void Visit(bool begins)
+        Steps(frames);
+        var parents = ServiceLocator.Resolve<UIService>()!.GetWindow<UIParentPanel>()!;
+        for (var visit = 0; visit < 2; visit++)
         {
-            if (begins) PauseGameService.PauseByParent();
-            else PauseGameService.ResumeByParent();
-            if (begins) PauseGameService.PauseVideoByParent();
-            else PauseGameService.ResumeVideoByParent();
+            parents.ParentBtnClicked();
+            Until(() => Clock.Scale == 0);
             Steps(60);
+            Assert.False(Plays() || Player.IsVisible());
+            parents.parentGatePanel.OnBackClick();
+            Until(Plays, 10);
         }
     }
 
