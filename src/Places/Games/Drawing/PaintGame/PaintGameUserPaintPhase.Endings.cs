@@ -34,7 +34,7 @@ public sealed partial class PaintGameUserPaintPhase
 
     void SayLast() => StartCommand(new SequenceCommand([Wait(1), Say(8), Wait(0.5f), Say(9), Wait(0.5f), Say(10), Call(End)]));
 
-    /// <summary>He walks up to the upper edge of the picture, paints from there and comes back.</summary>
+    /// <summary>He walks up to the upper edge of the picture, paints from there, marvels at it and comes back.</summary>
     void PlayTimeOutScene()
     {
         StopAsking();
@@ -47,7 +47,7 @@ public sealed partial class PaintGameUserPaintPhase
     void PaintFromAbove()
     {
         var comesBack = new SequenceCommand([Wave(), PutBrush(), Walk(bottomFrustumPoint), Turn(cameraPoint), Call(Praise)]);
-        StartCommand(new SequenceCommand([Walk(topFrustumPoint), Turn(cameraPoint), Wait(0.5f), new ParallelCommand(comesBack, new CoroutineCommand(Finishing()))]));
+        StartCommand(new SequenceCommand([Walk(topFrustumPoint), Turn(cameraPoint), Wait(0.5f), new ParallelCommand(comesBack, new CoroutineCommand(Finishing()), Say(11))]));
     }
 
     void End()
