@@ -50,7 +50,9 @@ public sealed partial class GeometryGameController : GameBaseController
         figure.Object.Get<AdditionGameMoveEffect>()!.Cancel();
         figure.Take();
         PlaySoundOneShot(takeFigureSound);
-        ChildActed();
+        HideHand();
+        // Until a crab has it.
+        ChildActed(inVain: true);
     }
 
     void Dropped(GeometryGameDraggableAnswer answer)
