@@ -11,6 +11,10 @@ static class Sunrise
         var all = scene.Put("Garden");
         Outdoors.House(all, night: true);
         foreach (var thing in all.Children.ToArray()) if (thing.Name == "Tree") thing.Answers(Sounds.Rustle);
+        // Or the tree and the clouds behind it would answer.
+        var house = all.Find("House")!;
+        house.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 2, 1), new(5.2f, 4, 2), true));
+        house.Answers(Sounds.Knock_2);
         foreach (var cloud in all.Find("Clouds")!.Children) cloud.Answers(Sounds.Whoosh_1);
         scene.Put("Birds").AddNoise(Sounds.GarageMorningBirds, 0.2f);
         scene.Put("Dew").Add<ParticleSource>(p =>
