@@ -108,7 +108,7 @@ public sealed class GameServer : IDisposable
     {
         try
         {
-            // Who is cut off before his answer comes would else take the empty one for whole.
+            // Until the answer is written: without a length, a client whose line is cut would take an empty answer for a whole one.
             context.Response.ContentLength64 = 1;
             away.ThrowIfCancellationRequested();
             var path = context.Request.Url!.AbsolutePath.TrimStart('/');

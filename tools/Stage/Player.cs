@@ -17,7 +17,7 @@ static class Player
         OverrideSettingsStorage.Instance.RemoveValues();
         Director.ResetCurrentBlock();
         Director.GameIsOver = false;
-        // Each game remembers for itself what the parents have agreed to.
+        // First, because what parents agree to is kept for each game apart.
         if (options.Text("--server") == "full") BuildParams.Instance.ProductId = BuildParams.Instance.MainProductId;
         if (options.Has("--russian")) CommonSettings.Instance.Language.Value = Language.Russian;
         if (options.Text("--hat") is { } hat) UserSettings.Instance.Hat.Value = hat;

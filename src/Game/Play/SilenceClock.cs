@@ -8,7 +8,7 @@ public sealed class SilenceClock : Component
 
     readonly List<(float Seconds, Action Help)> steps = [];
     float silence;
-    // Since he began to try in vain; none while he does nothing, or gets on.
+    // Seconds since he began to try in vain; none while he does nothing or gets on.
     float? trying;
     int next;
 
