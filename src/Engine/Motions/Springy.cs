@@ -15,7 +15,7 @@ public sealed class Springy : Component, IPress
     public void OnPress(Touch touch)
     {
         pressed = true;
-        if (Sound is not null) Object.PlayOnce(Sound);
+        Object.PlayOnce(Sound);
     }
 
     public void OnRelease(Touch touch) => pressed = false;

@@ -49,6 +49,6 @@ public sealed class EmptyTapController : Component
         var plane = Planes.Through(anchor.Position, anchor.Position + Vector3.UnitX, anchor.Position + Vector3.UnitY);
         var place = inputService.GetCoordinates(plane, new(0, 0, 1, 1), inputService.GetMouseCoords());
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateCanvasEffect(TapEffect, place, EffectCanvas.Alive());
-        if (clip is not null) Object.PlayOnce(clip);
+        Object.PlayOnce(clip);
     }
 }

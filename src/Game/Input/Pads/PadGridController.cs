@@ -56,7 +56,7 @@ public sealed class PadGridController : Component
         Object.Position = startPos;
         foreach (var pad in padControllers) StartRoutine(Pop(pad, 0, World.Looks.Float(0, Coming), static bump => bump.Bump()));
         After(AllHere, ShowComplete.Send);
-        Play(ShowSound);
+        Object.PlayOnce(ShowSound);
     }
 
     public void Hide()
@@ -68,7 +68,7 @@ public sealed class PadGridController : Component
                 bump.Bump(pad.originalScale, 0);
             }));
         After(AllGone, HideComplete.Send);
-        Play(HideSound);
+        Object.PlayOnce(HideSound);
     }
 
     static IEnumerator<Wait> Pop(PadController pad, float before, float delay, Action<BumpEffect> pop)
@@ -76,10 +76,5 @@ public sealed class PadGridController : Component
         pad.Object.LocalScale = pad.originalScale * before;
         yield return Wait.Seconds(delay);
         if (pad.Alive()?.Object.Get<BumpEffect>() is { } bump) pop(bump);
-    }
-
-    void Play(Sound? sound)
-    {
-        if (sound is not null) Object.PlayOnce(sound);
     }
 }

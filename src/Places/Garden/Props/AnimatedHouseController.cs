@@ -23,17 +23,12 @@ public sealed class AnimatedHouseController : SpokenProp
         After(Pause, () => parts[1].Active = true);
         After(Pause * 2, () => parts[2].Active = true);
         PlayEffect();
-        Play(AppearSound);
+        Object.PlayOnce(AppearSound);
     }
 
     void Move(string trigger, Sound? sound)
     {
         Object.Get<Animator>()?.Fire(trigger);
-        Play(sound);
-    }
-
-    void Play(Sound? sound)
-    {
-        if (sound is not null) Object.PlayOnce(sound);
+        Object.PlayOnce(sound);
     }
 }

@@ -34,7 +34,7 @@ public sealed class Skater : Component
     public override void OnLateFrame()
     {
         var leads = Leader.ActiveInTree;
-        if (leads && !led && Sound is not null) Object.PlayOnce(Sound);
+        if (leads && !led) Object.PlayOnce(Sound);
         led = leads;
         var to = leads ? Leader.Position : Place();
         Object.Position += (to - Object.Position) * Calc.Clamp01(Clock.Delta * (leads ? Fast : Home));

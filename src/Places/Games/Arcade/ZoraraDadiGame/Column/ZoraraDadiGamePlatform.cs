@@ -45,7 +45,7 @@ public sealed class ZoraraDadiGamePlatform : Component
         if (!Enabled || contact.Other.Object.GetAbove<ZoraraDadiGameCharacter>() is not { } character) return;
         if (character.IsPlayer) touchingPlayer = character;
         if (contact.Speed.Y > 0) return;
-        if (pushSound is not null) Object.PlayOnce(pushSound);
+        Object.PlayOnce(pushSound);
         (lastCollisionObject, lastCollisionTime) = (contact.Other, (float)Clock.Now);
         character.CollideWithPlatform(this);
         if (character.IsPlayer && !finish) Push();

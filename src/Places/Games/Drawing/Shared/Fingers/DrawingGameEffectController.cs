@@ -76,7 +76,7 @@ public sealed class DrawingGameEffectController : Component, IColorSetGame
         if (!touches.Remove(finger, out var trail)) return;
         foreach (var source in trail.Effect.AllBelow<ParticleSource>()) source.Stop();
         trail.Effect.Destroy(0.5f);
-        if (Clock.Now - trail.Since < shortSoundTimeMax) PlayOnce(ShortTapSound);
+        if (Clock.Now - trail.Since < shortSoundTimeMax) Object.PlayOnce(ShortTapSound);
     }
 
     void Hum(float speed)
@@ -85,7 +85,7 @@ public sealed class DrawingGameEffectController : Component, IColorSetGame
         if (!IsDrawing && !IsBlockedByUI && drawingTime > shortSoundTimeMax)
         {
             IsDrawing = true;
-            if (EffectStartSound.Count > 0) PlayOnce(World.Looks.Of(EffectStartSound));
+            if (EffectStartSound.Count > 0) Object.PlayOnce(World.Looks.Of(EffectStartSound));
             (AudioSource.Sound, AudioSource.Loop) = (EffectLoopSound, true);
             AudioSource.Play();
         }
@@ -94,11 +94,6 @@ public sealed class DrawingGameEffectController : Component, IColorSetGame
         if (!IsDrawing || drawingTime > 0) return;
         IsDrawing = false;
         AudioSource.Stop();
-        PlayOnce(EffectHideSound);
-    }
-
-    void PlayOnce(Sound? sound)
-    {
-        if (sound is not null) Object.PlayOnce(sound);
+        Object.PlayOnce(EffectHideSound);
     }
 }

@@ -62,13 +62,13 @@ public sealed class DrawingGameUiHidingController : Component
         isShowing = true;
         panelElement.Show(true);
         photoButtonElement.Show(photoButtonEnabled && !photoHidden);
-        if (!panelAppeared && photoHidden) PlayOnce(PanelAppear);
+        if (!panelAppeared && photoHidden) Object.PlayOnce(PanelAppear);
         panelAppeared = true;
         // The button comes a moment later, so that it is noticed.
         yield return Wait.Seconds(photoHidden ? 1 : 0);
         if (!photoButtonEnabled) yield break;
         photoButtonElement.Show(true);
-        if (!buttonAppeared && photoHidden) PlayOnce(PhotoButtonAppear);
+        if (!buttonAppeared && photoHidden) Object.PlayOnce(PhotoButtonAppear);
         (buttonAppeared, photoHidden) = (true, false);
     }
 
@@ -79,11 +79,6 @@ public sealed class DrawingGameUiHidingController : Component
         photoButtonElement.Show(false);
         yield return Wait.Seconds(0.5f);
         photoHidden = true;
-    }
-
-    void PlayOnce(Sound? sound)
-    {
-        if (sound is not null) Object.PlayOnce(sound);
     }
 
     public void SetGameEndFlag() => gameEnd = true;
