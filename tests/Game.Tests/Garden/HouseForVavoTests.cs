@@ -93,6 +93,21 @@ public sealed class HouseForVavoTests : GameTest
 
 public sealed class HouseForVavoGreetingTests : GameTest
 {
+    /// <param name="later">Seconds since the dream began: while the house is there, and while everything gets white.</param>
+    [Theory, InlineData(4), InlineData(6.6f)]
+    public void Who_wakes_Zuri_sees_the_meadow_again(float later)
+    {
+        Scenes.List("HouseForVavo", () => new HouseForVavo());
+        var loading = Scenes.Open("HouseForVavo");
+        while (!loading.Done) World.Step();
+        var dream = Scenes.All<DreamHouse>().Single();
+        Until(() => dream.House.Object.Active, 20);
+        Steps((int)(60 * later));
+        Hands.Script.Tap(dream.Dreamer);
+        Steps(60 * 2);
+        Assert.DoesNotContain(dream.Object.Children, static thing => thing.Active && thing.Get<Model>() is { Enabled: true });
+    }
+
     [Fact]
     public void The_building_begins_also_for_a_child_who_picks_up_Zuri_all_the_time()
     {

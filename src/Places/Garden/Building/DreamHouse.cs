@@ -92,11 +92,17 @@ public sealed class DreamHouse : Component
         haze.Value(0, 1, 0.8f, Show(haze.Get<Model>()!));
     }
 
+    /// <summary>A finger may wake her up. Then the dream is over, too.</summary>
+    public override void OnFrame()
+    {
+        if (House.Object.Active && !Dreamer.Get<CharacterAnimationController>()!.Animator.Flag(AnimatorNames.IsSleeping)) Clear();
+    }
+
     /// <summary>The white disappears, and the real meadow is there again.</summary>
     public void Clear()
     {
-        House.Object.Active = false;
-        behind.Object.Active = false;
+        End();
+        before.Enabled = true;
         Object.Value(1, 0, 0.8f, Show(before)).Then(End);
     }
 
