@@ -11,10 +11,11 @@ namespace Places.House;
 /// </summary>
 sealed class CallsOutside : Component
 {
-    const float Quiet = 20, Taps = 3.3f;
+    /// <summary>Seconds until somebody speaks again. Who calls outside needs the last of them for his way to the door.</summary>
+    const float Quiet = 27, QuietBeforeCall = 20, Taps = 3.3f;
     const int Times = 3;
 
-    SilenceClock silence = null!;
+    float silence;
     HintCommand? hand;
     bool calls;
     /// <summary>How often he was called, what was said since then, and all that was said.</summary>
@@ -29,28 +30,32 @@ sealed class CallsOutside : Component
 
     CharacterPOIAgent Agent => Friend.Object.Get<CharacterPOIAgent>()!;
 
-    public override void OnWake() => silence = Object.Add<SilenceClock>().After(Quiet, GoOn);
+    /// <summary>Shortly before bedtime the games outside don't begin any more.</summary>
+    bool CallsNext => saidSince >= called && !DayLimitService.TooLateToBegin;
 
     public override void OnFrame()
     {
-        if (!Hands.Held) return;
-        silence.Restart();
-        called = 0;
-        Hide();
-        if (calls) Invitation.StopAndCancel();
-        StopCalling();
+        if (Hands.Held)
+        {
+            (silence, called) = (0, 0);
+            Hide();
+            if (calls) Invitation.StopAndCancel();
+            StopCalling();
+        }
+        else if ((silence += Clock.Delta) >= (CallsNext ? QuietBeforeCall : Quiet)) GoOn();
     }
 
     void GoOn()
     {
+        silence = 0;
         if (Pastimes.IsDark) Tap(Lamp.Position, Times);
-        // Shortly before bedtime the games outside don't begin any more.
-        else if (saidSince++ < called || DayLimitService.TooLateToBegin) Chat();
-        else Call();
+        else if (CallsNext) Call();
+        else Chat();
     }
 
     void Chat()
     {
+        saidSince++;
         var awake = Room.Friends.FindAll(static friend => !friend.Object.Get<CharacterAnimationController>()!.Animator.Flag(AnimatorNames.IsSleeping));
         if (awake.Count == 0 || CharactersService.SomebodySpeaks) return;
         var friend = awake[said++ % awake.Count];

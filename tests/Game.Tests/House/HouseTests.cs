@@ -232,7 +232,7 @@ public sealed class HouseTests : GameTest
             if (Hint.Way.Count > 0 && (calls.Count == 0 || Clock.Now > calls[^1] + 20)) calls.Add(Clock.Now);
         }
         Assert.InRange(longest, 60 * 15, 60 * 30);
-        Assert.InRange(lines.Count, 25, 32);
+        Assert.InRange(lines.Count, 20, 26);
         Assert.All(lines.CountBy(static line => line), static same => Assert.InRange(same.Value, 1, 3));
         var pauses = calls.Zip(calls.Skip(1), static (call, next) => next - call).ToList();
         Assert.InRange(pauses.Count, 5, 7);
