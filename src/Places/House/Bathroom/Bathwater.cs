@@ -25,7 +25,7 @@ public sealed class Bathwater : Component
     /// <summary>It gurgles away and turns in a whirl.</summary>
     public void Drain()
     {
-        voice.PlayOnce(Media.Find<Sound>(Sounds.Gurgle));
+        voice.PlayOnce(Media.Find<Sound>(Sounds.Gurgle), 0.7f);
         Object.MoveY(full.Y - Deep, 2.6f, local: true).Ease(Ease.QuadIn);
         Object.ScaleTo(size * new Vector3(Narrow, 1, Narrow), 2.6f).Ease(Ease.QuadIn);
     }

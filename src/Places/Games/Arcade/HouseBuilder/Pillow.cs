@@ -29,7 +29,7 @@ public sealed class Pillow : Component, IPress
     /// <summary>What a finger does to it.</summary>
     public Action? Touched { get; set; }
 
-    public override void OnWake() => (speaker, skin) = (Object.Add<Speaker>(), Look.Add<Springy>());
+    public override void OnWake() => (speaker, skin) = (Object.Add<Speaker>(s => s.Volume = 0.7f), Look.Add<Springy>());
 
     public override void OnStart()
     {
