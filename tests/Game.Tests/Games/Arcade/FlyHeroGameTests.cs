@@ -78,6 +78,22 @@ public sealed class FlyHeroGameTests : BlockGameTest
     }
 
     [Fact]
+    public void Who_only_taps_hears_that_he_shall_hold()
+    {
+        var game = Ready();
+        Steps(190);
+        void Tap()
+        {
+            Hands.Script.Tap(Spot.Of(1500, 500));
+            Steps(60);
+        }
+        for (var i = 0; i < 14 && !Hero(game).HasJustSaid(Voices.Game_FlyHero_Zimble_nazhmi_na_knopku); i++) Tap();
+        // The next tap doesn't cut him off.
+        Tap();
+        Assert.Equal((true, true), (Hero(game).HasJustSaid(Voices.Game_FlyHero_Zimble_nazhmi_na_knopku), game.GetCharacter().Get<CharacterPivot>()!.AudioSource!.Playing));
+    }
+
+    [Fact]
     public void The_next_press_doesnt_cut_off_his_cheer()
     {
         var game = Ready();

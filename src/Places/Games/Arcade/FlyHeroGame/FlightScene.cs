@@ -138,7 +138,7 @@ public abstract class FlightScene : GameScene
         // He may still be saying that the time is nearly over.
         .On(RightReaction, () => [new If(static _ => !CharactersService.SomebodySpeaks, zimble.SayFrom(FlyHeroGameController.Cheer))])
         // The next press doesn't cut him off.
-        .Often(RightReaction)
+        .Often(RightReaction, SayHelp3)
         .Needs(SayHelp2);
 
     protected static bool IsFirstFlight(Blackboard board) => board.Get<int>(FlyHeroGameController.Level) == 0;

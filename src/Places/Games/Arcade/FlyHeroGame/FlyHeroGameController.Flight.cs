@@ -11,8 +11,11 @@ public sealed partial class FlyHeroGameController
     const string SoundBankIds = "ScrollerFall";
     /// <summary>Seconds between two cheers, and between two sounds of what he bumps into.</summary>
     const float CheerPause = 2, HitPause = 1;
+    /// <summary>Who holds for less only taps, and still has to learn that he shall hold.</summary>
+    const float Tap = 0.5f;
 
     ActionBase? dragInstance;
+    double pressedAt;
     bool isFalling, canHitAsteroid = true;
 
     /// <summary>Seconds that he needs to come to himself.</summary>
@@ -41,6 +44,7 @@ public sealed partial class FlyHeroGameController
         {
             StopDrag();
             Stand();
+            if (Clock.Now - pressedAt > Tap) timeToNextHint = 0;
         }
     }
 
@@ -60,6 +64,7 @@ public sealed partial class FlyHeroGameController
         drag.SetSpeedParam(FlySpeed.X, FlySpeed.Y);
         _ = new ActionEmotion(character, EmotionTypeEnum.Joy);
         isStanding = canBeInterrupted = false;
+        pressedAt = Clock.Now;
         ChildActed();
         SendCommand(CharacterGameCommand.SayHelp4);
     }
@@ -113,6 +118,7 @@ public sealed partial class FlyHeroGameController
     void FallEnd()
     {
         isFalling = false;
+        timeToNextHint = 0;
         _ = new ActionEmotion(character, EmotionTypeEnum.None);
         ShowAll();
         if (gameEnded) End();

@@ -194,7 +194,7 @@ public sealed partial class FlyHeroGameController : GameBaseController
     }
 
     /// <summary>He hovers and waits for the finger.</summary>
-    void Stand() => (isStanding, canBeInterrupted, timeToNextHint) = (true, true, 0);
+    void Stand() => isStanding = canBeInterrupted = true;
 
     void Wait()
     {
