@@ -21,6 +21,9 @@ public abstract partial class Cartoon : Component, IFilm
     /// <summary>Begins without being asked.</summary>
     public bool PlaysItself { get; set; }
 
+    /// <summary>Somebody in a film is in the middle of a line.</summary>
+    public static bool SomebodySpeaks => Scenes.All<Cartoon>().Any(static film => film.Object.AllBelow<CharacterPivot>().Any(static who => who.AudioSource is { Playing: true }));
+
     /// <summary>Puts the set and tells the story.</summary>
     protected abstract void Build();
 

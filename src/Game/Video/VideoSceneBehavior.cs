@@ -142,7 +142,8 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
         Log.Info($"SWUS VSB ApplyTimerEvent {fired}");
         Statistics.SendEvent(StatEvent.TimeEvent, new() { ["type"] = fired.type.ToString(), ["name"] = fired.name, ["firedCount"] = fired.firedCount });
         if (fired.sayReplyId != 0) SetBBValue(SayReplyId, fired.sayReplyId);
-        if (fired.pauseVideo)
+        // A film that the child has stopped doesn't go on by itself.
+        if (fired.pauseVideo && ServiceLocator.Resolve<VideoSceneController>()?.IsVideoPlaying() == true)
         {
             videoPausedNodeName = fired.name ?? "";
             Tell(VideoSceneBehaviorEvent.PauseByTimeEvent);

@@ -33,7 +33,8 @@ public sealed class VideoSceneGlobalEventListener : Component
 
     void Take()
     {
-        if (globalEvent is not null || Events?.GetEventToExecute() is not { } next) return;
+        // Whoever speaks in the film may finish. Then it waits for Zimble.
+        if (globalEvent is not null || Cartoon.SomebodySpeaks || Events?.GetEventToExecute() is not { } next) return;
         if (!Replies.TryGetValue(next.type, out var reply))
         {
             // Nobody here can say it, and it must not keep back those behind it.
@@ -42,7 +43,10 @@ public sealed class VideoSceneGlobalEventListener : Component
             return;
         }
         globalEvent = next;
-        timers?.AddExtraTimer(new() { type = TimeEventType.Engagement, names = ["sayReply"], timerType = TimerType.Scene, sayReplyId = (int)reply, characterName = CharacterNamesEnum.Zimble });
+        timers?.AddExtraTimer(new()
+        {
+            type = TimeEventType.Engagement, names = ["sayReply"], pauseVideo = true, timerType = TimerType.Scene, sayReplyId = (int)reply, characterName = CharacterNamesEnum.Zimble
+        });
     }
 
     void OnTimerUsed(TimeEventConfig used)

@@ -142,8 +142,7 @@ sealed class EveningShow
     static bool LeadsToMenu(Blackboard board) => board.Get<string>("endingActionType") == "Menu";
 
     /// <summary>Whoever speaks in the film may finish, and nobody begins another sentence.</summary>
-    static GraphNode StopFilm() => Steps(Act.WaitUntil(static () => !FilmSpeaks), Act.Call(static () => ServiceLocator.Resolve<VideoSceneController>()?.PauseVideo(true)));
-    static bool FilmSpeaks => Scenes.All<Cartoon>().Any(static film => film.Object.AllBelow<CharacterPivot>().Any(static who => who.AudioSource is { Playing: true }));
+    static GraphNode StopFilm() => Steps(Act.WaitUntil(static () => !Cartoon.SomebodySpeaks), Act.Call(static () => ServiceLocator.Resolve<VideoSceneController>()?.PauseVideo(true)));
 
     GraphNode Pushes() => Steps(new AtOnce(StopFilm(), Zimble.Walk(PushesFrom)), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.Walk(Counter), Zimble.TurnToChild());
 

@@ -304,6 +304,22 @@ public sealed partial class EveningTests : GameTest
     }
 
     [Fact]
+    public void A_film_waits_while_Zimble_warns()
+    {
+        Begin(film: "SleepyLighthouse", second: 9);
+        var zimble = Evening!.videoSceneBehavior.characterBehaviorController!.Object.Get<CharacterPivot>()!.AudioSource!;
+        Until(static () => Cartoon.SomebodySpeaks);
+        ServiceLocator.Resolve<GlobalEventsService>()!.AddGlobalEvent(GlobalEventType.SleepWarning);
+        Until(() => zimble.Playing, 20);
+        Until(() =>
+        {
+            Assert.False(Cartoon.SomebodySpeaks || Player.IsPlaying());
+            return !zimble.Playing;
+        });
+        Until(Plays);
+    }
+
+    [Fact]
     public void Films_give_their_memory_back()
     {
         Begin();
