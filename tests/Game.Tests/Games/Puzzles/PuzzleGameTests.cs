@@ -1,4 +1,5 @@
 using Game.Play.Kit;
+using Game.Script;
 using Places.Games.Puzzles.PuzzleGame;
 
 namespace Game.Tests.Games.Puzzles;
@@ -49,6 +50,16 @@ public sealed class PuzzleGameTests : BlockGameTest
         Steps(60);
         Assert.True(Vector3.Distance(Place(0).Position, Piece(0).Object.Position) < 0.001f);
         Assert.Equal((2, 7), (Record.touches, Record.pictureId));
+    }
+
+    [Fact]
+    public void Who_begins_while_Vavo_still_explains_the_game_is_helped_later_too()
+    {
+        Begin(3, 3);
+        Assert.Equal(nameof(CharacterGameCommand.StartGame), game.currentCommand);
+        Hands.Script.Drag(Piece(0).Object, Place(0));
+        Until(() => Hint.Way.Count > 1, 15);
+        Assert.Equal(PieceState.Asseble, Piece(0).CurrentState);
     }
 
     [Fact]

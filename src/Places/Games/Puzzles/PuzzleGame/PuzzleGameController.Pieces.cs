@@ -82,6 +82,8 @@ public sealed partial class PuzzleGameController
             case InputType.OnDrag: if (piece.CurrentState == PieceState.Idle) TryToAssembly(piece, onDrag: true); break;
             case InputType.StopDrag: StopDrag(piece); break;
             case InputType.MouseUp: MouseUp(piece); break;
+            // The last that it hears of a finger, also when it has snapped in. Who begins during the explanation cuts off its end, after which the first hint would come.
+            case InputType.Click when playing: hintController.InitDynamicHints(true); break;
         }
     }
 
@@ -112,7 +114,6 @@ public sealed partial class PuzzleGameController
             TakeOut(piece);
             AssemblyPiece(piece);
         }
-        if (playing) StartHint();
     }
 
     /// <summary>It leaves the panel and gets its full size.</summary>
