@@ -9,7 +9,8 @@ namespace Places.Games.Drawing.Shared.Roof;
 /// <summary>A windy noon on the roof, by Red's hatch. A bed sheet hangs there to be painted. Pigeons bring the paint, and his brush is bigger than he is.</summary>
 public abstract class RoofScene : GameScene
 {
-    const float Near = 4.2f, Far = 7.4f;
+    /// <summary>The sheet hangs behind Red, so that it never hides him when the child carries him about.</summary>
+    const float Near = 6.2f, Far = 7.4f;
 
     Kite kite = null!;
 
