@@ -1,5 +1,6 @@
 using Game.Characters.Props;
 using Game.Flow.Blocks;
+using Game.Script;
 using Places.Games.Drawing.RoofColoring;
 using Places.Games.Drawing.Shared;
 using Places.Games.Drawing.Shared.Roof;
@@ -80,6 +81,22 @@ public sealed class RoofTests : BlockGameTest
             Touch(game.padGridController.padControllers[page].Object);
             Steps(150);
             Assert.True(game.screenShoter.screenShotButton.Object.Active);
+        }
+    }
+
+    [Fact]
+    public void Red_likes_it_when_the_child_has_coloured_a_few_patches()
+    {
+        var game = Begin<ColoringBookGameLegacyController>("RoofColoring", "{}");
+        Until(() => game.Wanted.Way?.Count > 0, 30);
+        Steps(150);
+        Touch(game.padGridController.padControllers[0].Object);
+        Steps(150);
+        var paper = game.paintKitGameController.canvas!;
+        for (var i = 1; i <= 4; i++)
+        {
+            Touch(paper.SpotAt(paper.WhiteRegions()[0].At));
+            Assert.Equal(i == 4, game.currentCommand == nameof(CharacterGameCommand.RightReaction));
         }
     }
 

@@ -13,10 +13,13 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
     const float PadsCome = 0.4f, PadsGo = 0.7f;
     /// <summary>Poured regions after which the hand shows the photo button.</summary>
     const int Enough = 20;
+    /// <summary>After so many more Red says that he likes them.</summary>
+    const int Pleasing = 4;
 
     readonly BorrowedBackButton back;
     readonly SameColour sameColour = new();
     bool changing, selectionMenuShowing, hasChosen;
+    int praised;
 
     public PaintKitConfig paintKitConfig { get; set; } = null!;
     /// <summary>Opens the grid of pages.</summary>
@@ -78,6 +81,9 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
     {
         base.OnFrame();
         sameColour.Follow(paintKitGameController.currentColor, Touches);
+        if (Touches < praised + Pleasing) return;
+        praised = Touches;
+        Talk(RightReaction);
     }
 
     void OnPageClicked(int index)

@@ -98,17 +98,17 @@ public partial class DrawingGameLegacyController : PaintingGameController
         if (state == DrawingGameState.Menu) HideMenu();
         if (target == EraserButton)
         {
-            if (!eraserButtonPressed) eraserButtonPressed = Help(SayHelp3);
+            if (!eraserButtonPressed) eraserButtonPressed = Talk(SayHelp3);
             currentInstrument = instrumentsInfos[0];
         }
         else if (target == BrushButton)
         {
-            if (!brushButtonPressed) brushButtonPressed = Help(SayHelp4);
+            if (!brushButtonPressed) brushButtonPressed = Talk(SayHelp4);
             currentInstrument = lastColorInstrument;
         }
         else if (target.Object.Get<PaintKitGamePaintButton>() is { } paint)
         {
-            if (World.Luck.Likely(TalksAboutPaint)) Help(SayHelp5);
+            if (World.Luck.Likely(TalksAboutPaint)) Talk(SayHelp5);
             currentInstrument = lastColorInstrument = instrumentsInfos.Find(i => i.id == paint.id);
         }
     }
@@ -119,12 +119,12 @@ public partial class DrawingGameLegacyController : PaintingGameController
         if (state == DrawingGameState.Menu) HideMenu();
     }
 
-    /// <returns>False while he is saying another one.</returns>
-    bool Help(CharacterGameCommand help)
+    /// <returns>False while he is still talking.</returns>
+    protected bool Talk(CharacterGameCommand command)
     {
         if (isSpeakingHelp) return false;
         isSpeakingHelp = true;
-        SendCommand(help);
+        SendCommand(command);
         return true;
     }
 
