@@ -159,7 +159,9 @@ public sealed partial class EveningTests : GameTest
         Steps(1500);
         WayToGames.ClickHandler();
         Until(() => voice.Playing && !Player.IsPlaying());
-        Until(Plays);
+        // Who tickles him meanwhile watches on at once.
+        Hands.Script.Tap(Evening.videoSceneBehavior.characterBehaviorController.Object);
+        Until(Plays, 8);
         LeaveTimeToPlay(0);
         Until(() => Director.CurrentBlock?.moduleType == ModuleType.Sleep);
     }

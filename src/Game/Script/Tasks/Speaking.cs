@@ -135,8 +135,8 @@ public sealed class CharacterTaskComplexGameCommand(ComplexCommandType CommandTy
             return;
         }
         said = Clock.Now;
-        // Some constructors have a third parameter for the cancel callback.
-        Activator.CreateInstance(kind, [Who, onComplete, .. kind.GetConstructors()[0].GetParameters().Length > 2 ? new object?[] { null } : []]);
+        // Some constructors have a third parameter: what follows when somebody cuts him off.
+        Activator.CreateInstance(kind, [Who, onComplete, .. kind.GetConstructors()[0].GetParameters().Length > 2 ? new object?[] { onComplete } : []]);
     }
 
     public static Type? GetClassByCommandType(ComplexCommandType commandType) =>
