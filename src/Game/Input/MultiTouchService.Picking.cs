@@ -13,11 +13,7 @@ public sealed partial class MultiTouchService
     public InteractableObject? GetTouchTarget(float x, float y)
     {
         if (Camera.Main is not { } main) return null;
-        foreach (var second in CameraTransformService.SecondaryCameras)
-        {
-            if (GetTouchTarget(x, y, second, search2D: false) is { } found) return found;
-            break;
-        }
+        if (CameraTransformService.SecondaryCameras is [var second, ..] && GetTouchTarget(x, y, second, search2D: false) is { } found) return found;
         // A game with a camera of its own plays behind its friends, and all that is flat belongs to it.
         return CameraTransformService.World is not { } world ? GetTouchTarget(x, y, main, search2D: true)
             : GetTouchTarget(x, y, main, search2D: false) ?? GetTouchTarget(x, y, world, search2D: true);
