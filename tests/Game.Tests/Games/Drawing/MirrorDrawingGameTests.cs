@@ -59,6 +59,19 @@ public sealed class MirrorDrawingGameTests : BlockGameTest
         Assert.Equal((drop.color, true), (game.DrawableController.Pen_Colour, drop.selected));
     }
 
+    [Fact]
+    public void Who_draws_many_short_lines_is_cheered_too()
+    {
+        var game = Open();
+        Until(() => game.currentCommand == "Idle", 20);
+        for (var i = 1; i <= 6; i++)
+        {
+            Hands.Script.Tap(Spot.Of(1000 + 40 * i, 800));
+            Steps(30);
+            Assert.Equal(i == 6, game.currentCommand == "RightReaction");
+        }
+    }
+
     [Theory]
     [InlineData(25, 3)]
     [InlineData(45, 2)]

@@ -10,6 +10,8 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
 {
     /// <summary>From this stroke on, there is a photo button.</summary>
     const int StrokesForPhoto = 5;
+    /// <summary>After so many strokes the child is cheered, too.</summary>
+    const int StrokesForCheer = 6;
     /// <summary>Seconds of drawing for which the child is cheered, and seconds without a stroke after which he is helped.</summary>
     const float CheerEvery = 5, timeToNextHintMax = 20;
 
@@ -61,6 +63,8 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
         screenShoter.CountStroke();
         inspireRoutine = StartRoutine(Inspire());
         ChildActed();
+        // Small children draw many short lines, none of which lasts until the next cheer.
+        if (touches % StrokesForCheer == 0) PraisePart();
     }
 
     void DrawableControllerUntouched() => inspireRoutine?.Stop();
