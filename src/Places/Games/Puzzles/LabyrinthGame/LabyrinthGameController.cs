@@ -14,6 +14,9 @@ public sealed partial class LabyrinthGameController : GameBaseController
     /// <summary>The line for who is found, on the blackboard.</summary>
     public const string Found = "found";
 
+    /// <summary>After so many cells the runner cries out for joy: a small child may need minutes for a maze.</summary>
+    const int StepsForCheer = 8;
+
     LabyrinthGameOutputParameters outputParameters = new();
     bool gameActive;
     float time, roundTime;
@@ -156,7 +159,7 @@ public sealed partial class LabyrinthGameController : GameBaseController
 
     public void StepDone()
     {
-        Round.steps++;
+        if (++Round.steps % StepsForCheer == 0) Exclaim("EmotionJoy");
         // Who taps from cell to cell gets on, too, and need not be shown how to draw.
         ChildActed(right: true);
     }
