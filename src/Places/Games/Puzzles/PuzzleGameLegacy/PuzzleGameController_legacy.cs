@@ -221,6 +221,14 @@ public sealed partial class PuzzleGameController_legacy : GameBaseController
         else if (gameController.Playing && gameController.LoosePieces is [var piece, ..]) ShowHand(piece.Object, gameController.PlaceOf(piece));
     }
 
+    /// <summary>Each tap sets the clock of the spoken hints back, so who only taps would never hear one.</summary>
+    protected override bool ShowDrag()
+    {
+        if (!base.ShowDrag()) return false;
+        SendCommand(CharacterGameCommand.SayHelp);
+        return true;
+    }
+
     public override void OnFrame()
     {
         if (!ChildCanAct || (timeFromLastHint += Clock.Delta) < timeFromLastHintMax) return;
