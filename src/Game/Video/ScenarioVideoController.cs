@@ -93,7 +93,10 @@ public class ScenarioVideoController : ComponentService
         }
     }
 
-    public void CloseVideoOnly() => videoViewMediator?.Hide();
+    public void CloseVideoOnly()
+    {
+        if (videoViewMediator?.IsVisible() == true) videoViewMediator.Hide();
+    }
 
     public void CloseVideoAndPlayer()
     {

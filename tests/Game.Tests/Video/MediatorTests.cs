@@ -131,6 +131,20 @@ public sealed class MediatorTests : GameTest
     }
 
     [Fact]
+    public void A_film_in_a_story_comes_back_after_the_parents_area()
+    {
+        var screen = PopUpScreen.Put(new SceneObject("Films"));
+        screen.PlayVideo("Frogs", 0, 0, 0);
+        Steps(120);
+        // The gate hides it first, and then the area does.
+        for (var i = 0; i < 2; i++) screen.CloseVideoOnly();
+        Assert.False(mediator.IsVisible());
+        screen.RecreateVideo();
+        Steps(120);
+        Assert.True(mediator.IsVisible());
+    }
+
+    [Fact]
     public void A_player_without_films_reports_the_same_as_a_real_one()
     {
         var stub = new SceneObject("Stub").Add<VideoStubView>();
