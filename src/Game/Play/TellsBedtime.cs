@@ -43,6 +43,8 @@ public sealed class TellsBedtime : Component
 
     void Tell(GlobalEventsService events, GlobalEventType warning)
     {
+        // Both wait for the same pause.
+        if (Bedtime.IsGoodNight) return;
         (silence, pause) = (0, LongPause);
         if (SoundBank.Instance.GetSoundById(Who, $"{warning}") is { } line) Say(line, Heard);
         else Heard();

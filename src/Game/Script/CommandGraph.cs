@@ -160,11 +160,14 @@ public sealed class CommandGraph
         return new CommandState(steps, row.IsTheGame ? new() { Endless = true } : patience) { Name = row.Command };
     }
 
-    /// <summary>Another friend may still be finishing what he has said in the row before. Only his own next line cuts him off, but never his good night.</summary>
+    /// <summary>
+    /// Another friend may still be finishing what he has said in the row before. Only his own next line cuts him off, but never his good night. And nobody begins while the curtain closes.
+    /// </summary>
     internal static IEnumerable<GraphNode> AfterTheOthers(GraphNode step)
     {
         if (step.Below<CharacterTask>().FirstOrDefault(static task => task is ISpokenStep) is { } line)
-            yield return Act.WaitUntil(() => !CharactersService.SomebodySpeaksBut(IsThere(line.characterTransform) ? line.characterTransform.Value : null) && !Bedtime.IsGoodNight);
+            yield return Act.WaitUntil(() => !CharactersService.SomebodySpeaksBut(IsThere(line.characterTransform) ? line.characterTransform.Value : null)
+                && !Bedtime.IsGoodNight && ServiceLocator.Resolve<Director>() is not { Leaving: true });
         yield return step;
 
         // Who speaks only in an ending that isn't played may be missing.

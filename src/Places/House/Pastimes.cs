@@ -186,7 +186,8 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
         return Point(door.Object.Name, All, place, () =>
         [
             Open(curtain), TurnTo(door.Object.Position), Act.Call(() => door.Init(door is OpenCabinetController ? 0 : 1)), Act.Wait(0.6f),
-            room is null ? Act.Call(GoOutside) : new TaskChangeScene { sceneName = room, param = param }
+            // In the middle of the good night nobody leaves the room.
+            room is null ? Act.Call(GoOutside) : new If(static _ => !Bedtime.IsGoodNight, new TaskChangeScene { sceneName = room, param = param })
         ], p => (p.Weight, p.CancelInDarkness) = (0, false));
     }
 

@@ -34,6 +34,19 @@ public sealed class BedtimeTests : GameTest
         AssertAllOfGoodNightIsHeard();
     }
 
+    [Fact]
+    public void Who_is_on_the_way_to_another_room_at_bedtime_stays_for_the_good_night()
+    {
+        ComeLate("House", "Bath door", left: 600);
+        Steps(210);
+        LeaveTimeToPlay(0);
+        Until(static () =>
+        {
+            Assert.Equal("House", ServiceLocator.Resolve<MultiSceneService>()!.ActiveScene);
+            return Director.CurrentBlock!.moduleType == ModuleType.Sleep;
+        }, seconds: 20);
+    }
+
     static void AssertAllOfGoodNightIsHeard()
     {
         var (last, share) = ("", 0f);
