@@ -38,7 +38,8 @@ public sealed class BedtimeTests : GameTest
     public void Who_is_on_the_way_to_another_room_at_bedtime_stays_for_the_good_night()
     {
         ComeLate("House", "Bath door", left: 600);
-        Steps(210);
+        var door = Scenes.Find("Bath door")!;
+        Until(() => Scenes.All<CharacterPivot>().Any(friend => Vector3.Distance(friend.Object.Position, door.Position) < 1));
         LeaveTimeToPlay(0);
         Until(static () =>
         {
