@@ -8,7 +8,7 @@ public abstract class EduHintsBase : Component
 {
     DragHelp help = null!;
     InputService? inputService;
-    bool hintsShown, firstHintInited, hintsStopped, paused;
+    bool hintsShown, hintsStopped, paused;
 
     /// <summary>The camera that shows the things; null means the main one.</summary>
     public Camera? hintCamera { get; set; }
@@ -18,6 +18,8 @@ public abstract class EduHintsBase : Component
     public Sound? HandAppearSound { get; set; }
     /// <summary>Quiet seconds before a hint.</summary>
     public float hintTimeout { get; set; } = 3;
+    /// <summary>The first hint has come. From now on the others come by themselves.</summary>
+    public bool Begun { get; private set; }
 
     protected EduHintController? hintController { get; set; }
     protected EduSoundController? soundController { get; set; }
@@ -60,10 +62,10 @@ public abstract class EduHintsBase : Component
         if (enable && GetHintTarget())
         {
             hintsShown = true;
-            if (firstHintInited) dynamicHintCoroutine = StartRoutine(DynamicHintCoroutine());
+            if (Begun) dynamicHintCoroutine = StartRoutine(DynamicHintCoroutine());
             else staticHintCoroutine = StartRoutine(StaticHintCoroutine());
         }
-        firstHintInited = true;
+        Begun = true;
     }
 
     /// <summary>Begins the quiet time anew, or ends the hint that is shown now. Further taps don't end the one for a child who only taps.</summary>
@@ -105,7 +107,7 @@ public abstract class EduHintsBase : Component
         {
             if (hintsShown) InitDynamicHints(false);
         }
-        else if (!hintsShown && !paused && firstHintInited) InitDynamicHints(true);
+        else if (!hintsShown && !paused && Begun) InitDynamicHints(true);
     }
 
     bool HelpTapper()

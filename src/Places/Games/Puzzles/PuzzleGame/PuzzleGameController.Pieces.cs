@@ -82,8 +82,8 @@ public sealed partial class PuzzleGameController
             case InputType.OnDrag: if (piece.CurrentState == PieceState.Idle) TryToAssembly(piece, onDrag: true); break;
             case InputType.StopDrag: StopDrag(piece); break;
             case InputType.MouseUp: MouseUp(piece); break;
-            // The last that it hears of a finger, also when it has snapped in. Who begins during the explanation cuts off its end, after which the first hint would come.
-            case InputType.Click when playing: hintController.InitDynamicHints(true); break;
+            // The last that it hears of a finger, also when it has snapped in. Each touch puts the first hint off.
+            case InputType.Click when playing && !hintController.Begun: StartHint(); break;
         }
     }
 
