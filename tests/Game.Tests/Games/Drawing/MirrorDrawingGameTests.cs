@@ -64,11 +64,11 @@ public sealed class MirrorDrawingGameTests : BlockGameTest
     {
         var game = Open();
         Until(() => game.currentCommand == "Idle", 20);
-        for (var i = 1; i <= 6; i++)
+        for (var i = 1; i <= 4; i++)
         {
             Hands.Script.Tap(Spot.Of(1000 + 40 * i, 800));
             Steps(30);
-            Assert.Equal(i == 6, game.currentCommand == "RightReaction");
+            Assert.Equal(i == 4, game.currentCommand == "RightReaction");
         }
     }
 

@@ -10,8 +10,8 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
 {
     /// <summary>From this stroke on, there is a photo button.</summary>
     const int StrokesForPhoto = 5;
-    /// <summary>After so many strokes the child is cheered, too.</summary>
-    const int StrokesForCheer = 6;
+    /// <summary>After so many strokes the child is cheered, too. The photo comes later, or it would cut him off.</summary>
+    const int StrokesForCheer = 4;
     /// <summary>Seconds of drawing for which the child is cheered, and seconds without a stroke after which he is helped.</summary>
     const float CheerEvery = 5, timeToNextHintMax = 20;
 
