@@ -6,7 +6,7 @@ namespace Game.Tests.Games;
 public sealed class TapsInsteadOfDragsTests : BlockGameTest
 {
     [Theory]
-    [InlineData("ShapesGame"), InlineData("GeometryGame"), InlineData("LetterSound3Game"), InlineData("Math.CubesGame"), InlineData("HouseForVavo"), InlineData("PuzzleGame"), InlineData("TargetGame"), InlineData("LabyrinthGame")]
+    [InlineData("ShapesGame"), InlineData("GeometryGame"), InlineData("LetterSound3Game"), InlineData("Math.CubesGame"), InlineData("HouseForVavo"), InlineData("TargetGame"), InlineData("LabyrinthGame")]
     public void After_three_taps_a_hand_drags_it_and_stays_until_the_child_does(string scene)
     {
         var game = Begin<GameBaseController>(scene);

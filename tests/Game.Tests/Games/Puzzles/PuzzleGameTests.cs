@@ -63,6 +63,24 @@ public sealed class PuzzleGameTests : BlockGameTest
     }
 
     [Fact]
+    public void Who_puts_piece_after_piece_in_by_taps_needs_no_hand_and_who_taps_in_vain_does()
+    {
+        Begin(3, 3);
+        for (var i = 0; i < 5; i++) Assert.False(HandAfterTap(game.Wanted.Way![0]));
+        for (var i = 0; i < 3; i++) HandAfterTap(Place(8));
+        Assert.True(HandAfterTap(Place(8)));
+        // The piece that it shows.
+        Assert.False(HandAfterTap(Hint.Way[0]));
+
+        static bool HandAfterTap(Spot spot)
+        {
+            Hands.Script.Tap(spot, 0.1f);
+            Steps(60);
+            return Hint.Way.Count > 1;
+        }
+    }
+
+    [Fact]
     public void A_tap_sends_a_piece_home_and_the_last_one_ends_the_game()
     {
         Begin(2, 2);

@@ -142,6 +142,8 @@ public sealed partial class PuzzleGameController : GameBaseController, IPuzzleGa
     {
         if (currentCorrectAnswers < targetCorrectAnswers)
         {
+            // A hand may show a piece that lies in its place now. Who gets on by taps alone needs none.
+            hintController.InitStaticHints(false, StartHint);
             SendCommand(CharacterGameCommand.RightReaction);
             return;
         }
