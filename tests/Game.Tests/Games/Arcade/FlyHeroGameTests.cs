@@ -87,7 +87,13 @@ public sealed class FlyHeroGameTests : BlockGameTest
             Hands.Script.Tap(Spot.Of(1500, 500));
             Steps(60);
         }
-        for (var i = 0; i < 14 && !Hero(game).HasJustSaid(Voices.Game_FlyHero_Zimble_nazhmi_na_knopku); i++) Tap();
+        for (var i = 0; i < 14 && !Hero(game).HasJustSaid(Voices.Game_FlyHero_Zimble_nazhmi_na_knopku); i++)
+        {
+            // The hand that he has seen stays, too.
+            var shown = Hint.Way.Count > 1;
+            Tap();
+            Assert.True(!shown || Hint.Way.Count > 1);
+        }
         // The next tap doesn't cut him off.
         Tap();
         Assert.Equal((true, true), (Hero(game).HasJustSaid(Voices.Game_FlyHero_Zimble_nazhmi_na_knopku), game.GetCharacter().Get<CharacterPivot>()!.AudioSource!.Playing));

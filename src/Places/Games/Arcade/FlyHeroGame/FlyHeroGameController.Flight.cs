@@ -40,12 +40,16 @@ public sealed partial class FlyHeroGameController
         if (!gameStarted || isFalling) return;
         var flies = dragInstance is { IsActive: true } and IFlyHeroGameDrag;
         if (IsPressed && !flies) StartDrag();
-        else if (!IsPressed && flies)
+        if (!flies) return;
+        // The hand stays for who only taps.
+        if (Clock.Now - pressedAt > Tap)
         {
-            StopDrag();
-            Stand();
-            if (Clock.Now - pressedAt > Tap) timeToNextHint = 0;
+            timeToNextHint = 0;
+            ChildActed();
         }
+        if (IsPressed) return;
+        StopDrag();
+        Stand();
     }
 
     public void StartDrag()
@@ -65,7 +69,6 @@ public sealed partial class FlyHeroGameController
         _ = new ActionEmotion(character, EmotionTypeEnum.Joy);
         isStanding = canBeInterrupted = false;
         pressedAt = Clock.Now;
-        ChildActed();
         SendCommand(CharacterGameCommand.SayHelp4);
     }
 

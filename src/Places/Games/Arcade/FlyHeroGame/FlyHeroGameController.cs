@@ -200,7 +200,7 @@ public sealed partial class FlyHeroGameController : GameBaseController
     {
         var before = timeToNextHint;
         timeToNextHint += Clock.Delta;
-        if (before < HandAfter && timeToNextHint >= HandAfter) ShowHand(Flier, background.NextPrize(Flier)?.Object ?? rightPoint);
+        if (before < HandAfter && timeToNextHint >= HandAfter) ShowHand(Flier, Spot.Of(() => Ahead.Pixel));
         if (timeToNextHint < timeToNextHintMax || isBeingInterrupted) return;
         timeToNextHint = 0;
         SendCommand(CharacterGameCommand.SayHelp3, HintType, hintType);
@@ -237,9 +237,10 @@ public sealed partial class FlyHeroGameController : GameBaseController
 
     protected override bool ChildCanAct => gameStarted;
 
-    /// <summary>The finger on the next star, or ahead of him until there is one.</summary>
-    public override Deed Wanted => !gameStarted || isFalling ? default : Deed.Rest(background.NextPrize(Flier)?.Object ?? Spot.Of(() => Camera.Main!.ToScreen(Flier.Position + new Vector3(Ahead, 0, 0))));
-    const float Ahead = 3;
+    public override Deed Wanted => !gameStarted || isFalling ? default : Deed.Rest(Ahead);
+
+    /// <summary>The next star, or the sky before him until there is one.</summary>
+    Spot Ahead => background.NextPrize(Flier)?.Object ?? Spot.Of(() => Camera.Main!.ToScreen(Flier.Position + new Vector3(3, 0, 0)));
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
 
