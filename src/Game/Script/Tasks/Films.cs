@@ -8,7 +8,7 @@ namespace Game.Script.Tasks;
 public sealed class CharacterTaskPushScreenAway() : CharacterTaskWithTimeout(t =>
 {
     ServiceLocator.Resolve<VideoSceneController>()?.EnableAllInputs(false);
-    _ = new ActionTargetedGesture(t.Body, TargetedGestureTypeEnum.PushScreen, t.Done, onTargetReached: static () =>
+    _ = new CharacterCommandTargetedGesture(t.Who, TargetedGestureTypeEnum.PushScreen, t.Done, onTargetReached: static () =>
     {
         Log.Info("CharacterTaskPushScreenAway:OnTargetReached");
         ServiceLocator.Resolve<VideoSceneBehavior>()?.TaskPushTVAway();
@@ -26,7 +26,7 @@ public sealed class CharacterTaskPullVideoScreen : CharacterTaskWithTimeout
 }
 
 /// <summary>Pushes the row of films on.</summary>
-public sealed class CharacterTaskSlideVideoPreview() : CharacterTaskWithTimeout(t => new ActionTargetedGesture(t.Body, TargetedGestureTypeEnum.SlideLeft, t.Done, onTargetReached: static () =>
+public sealed class CharacterTaskSlideVideoPreview() : CharacterTaskWithTimeout(t => new CharacterCommandTargetedGesture(t.Who, TargetedGestureTypeEnum.SlideLeft, t.Done, onTargetReached: static () =>
 {
     Log.Info("CharacterTaskSlideVideoPreview:OnTargetReached");
     ServiceLocator.Resolve<VideoSceneController>()?.ScrollRelatedExternal();
