@@ -114,7 +114,8 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
     {
         if (!treeOwner.Running) return;
         WatchNode();
-        if (!interrupted && directorTimersService?.PopTimerEvent() is { } fired) ApplyTimerEvent(fired);
+        // Whoever speaks in the film may finish.
+        if (!interrupted && !Cartoon.SomebodySpeaks && directorTimersService?.PopTimerEvent() is { } fired) ApplyTimerEvent(fired);
     }
 
     void WatchNode()

@@ -33,8 +33,7 @@ public sealed class VideoSceneGlobalEventListener : Component
 
     void Take()
     {
-        // Whoever speaks in the film may finish. Then it waits for Zimble.
-        if (globalEvent is not null || Cartoon.SomebodySpeaks || Events?.GetEventToExecute() is not { } next) return;
+        if (globalEvent is not null || Events?.GetEventToExecute() is not { } next) return;
         if (!Replies.TryGetValue(next.type, out var reply))
         {
             // Nobody here can say it, and it must not keep back those behind it.

@@ -208,7 +208,7 @@ public sealed partial class VideoTVController : Component
         if (!loaded) return;
         Log.Info("VDAN VideoTVController PushTvAway");
         OnPushTv.Send();
-        videoViewMediator?.Hide();
+        CloseVideo();
         videoPlaybackController.Show(false, true);
         relatedController.Show(false, true);
     }
@@ -265,9 +265,10 @@ public sealed partial class VideoTVController : Component
     /// <param name="applyMute">A muted device stays silent.</param>
     public void ResumeVideo(bool applyMute)
     {
-        if (!loaded) return;
-        if (applyMute) videoViewMediator?.ResumeVideo();
-        else videoViewMediator?.ResumeVideoWithoutMuting();
+        // Behind the parents' padlock it goes on only when it is shown again.
+        if (!loaded || videoViewMediator?.IsVisible() != true) return;
+        if (applyMute) videoViewMediator.ResumeVideo();
+        else videoViewMediator.ResumeVideoWithoutMuting();
     }
 
     public void CloseVideo()

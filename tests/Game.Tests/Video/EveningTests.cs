@@ -69,7 +69,9 @@ public sealed partial class EveningTests : GameTest
         Evening!.videoSceneBehavior.SimulateClickOnHero();
         Until(() => !Player.IsVisible(), 10);
         var second = Film.Film.Position;
-        Steps(60);
+        // Who touches him while he pushes doesn't hold him up for long.
+        Hands.Script.Tap(Evening.videoSceneBehavior.characterBehaviorController!.Object);
+        Until(() => ServiceLocator.Resolve<MenuSceneController>()!.IsActive, 10);
         Assert.Equal(second, Film.Film.Position);
         Choose(0);
         Until(Plays, 20);
@@ -318,6 +320,12 @@ public sealed partial class EveningTests : GameTest
             Assert.False(Cartoon.SomebodySpeaks || Player.IsPlaying());
             return !zimble.Playing;
         });
+        // Also when parents come in this moment: behind their padlock it doesn't go on.
+        var parents = ServiceLocator.Resolve<UIService>()!.GetWindow<UIParentPanel>()!;
+        parents.ParentBtnClicked();
+        Until(() => Clock.Scale == 0);
+        Assert.False(Player.IsPlaying());
+        parents.parentGatePanel.OnBackClick();
         Until(Plays);
     }
 
