@@ -122,10 +122,10 @@ public sealed class TargetGame : GameScene
 
     protected override void Write(CommandGraph table, Role red) => table
         .On(StartGame, () => [red.Say(Voices.TargetGame_big)])
-        .On(SayTask, () => [red.SayFrom(TargetGameController.Line)])
+        .On(SayTask, () => [Role.LetAllFinish(), red.SayFrom(TargetGameController.Line)])
         .Help(SayHelp, () => [red.SayFrom(TargetGameController.Line)])
-        .On(RightReaction, () => [red.SayFrom(TargetGameController.Line)]).Meanwhile(RightReaction, static _ => { })
+        .On(RightReaction, () => [red.SayFrom(TargetGameController.Line)]).Meanwhile(RightReaction, static _ => { }).Often(RightReaction)
         .On(WrongReaction, () => [red.SayFrom(TargetGameController.Line)])
-        .On(Complete, () => [Engine.Graphs.Act.Call(fair.ShineAll), red.TurnToChild(), red.Say(Voices.TargetGame_done, GestureTypeEnum.JoyJumpWithClap)])
-        .On(Complete2, () => [red.TurnToChild(), red.Say(Voices.TargetGame_again, GestureTypeEnum.JoyJump)]);
+        .On(Complete, () => [Engine.Graphs.Act.Call(fair.ShineAll), Role.LetAllFinish(), red.TurnToChild(), red.Say(Voices.TargetGame_done, GestureTypeEnum.JoyJumpWithClap)])
+        .On(Complete2, () => [Role.LetAllFinish(), red.TurnToChild(), red.Say(Voices.TargetGame_again, GestureTypeEnum.JoyJump)]);
 }
