@@ -29,7 +29,7 @@ public abstract partial class GameBaseController
     {
         if (right) dragHelp?.Done();
         // Who taps on what a hand shows him to drag gets nowhere, either.
-        if (inVain || dragHelp?.Shown == true)
+        if (inVain || ShowsDrag)
         {
             Silence.Tried();
             return;
@@ -37,6 +37,9 @@ public abstract partial class GameBaseController
         Silence.Restart();
         HideHand();
     }
+
+    /// <summary>A hand shows a child who only taps how to drag. It leaves by itself when he does, but not when his finger slips.</summary>
+    protected bool ShowsDrag => dragHelp?.Shown == true;
 
     /// <summary>For a child who only taps, a hand drags the thing that the game wants to be dragged. False when there is none.</summary>
     protected virtual bool ShowDrag()

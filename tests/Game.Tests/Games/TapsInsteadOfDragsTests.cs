@@ -13,7 +13,10 @@ public sealed class TapsInsteadOfDragsTests : BlockGameTest
         Until(() => game.Wanted.Way?.Count > 1, 60);
         Tap(3);
         Assert.True(Hint.Way.Count > 1);
-        Tap(1);
+        // Small fingers slip.
+        var at = game.Wanted.Way![0].Pixel;
+        Hands.Script.Drag(at, at + new Vector3(20, 10, 0), 0.1f);
+        Steps(20);
         Assert.True(Hint.Way.Count > 1);
         Hands.Script.Drag(Hint.Way[0], Spot.Of(960, 1000), 0.6f);
         Steps(20);

@@ -110,7 +110,6 @@ public sealed class BuildHouseGameController : GameBaseController
         part.StopMotion();
         dragAction = new(part.Get<ActiveObjectAnimationController>()!, draggableTargetUnit, draggableTargetUnit.Goal, part.Position.Y);
         foreach (var unit in HouseParts) if (unit != draggableTargetUnit) SetTransparent(unit, true);
-        CancelHint();
         ChildActed();
         (isDragging, timeToNextHint) = (true, timeToNextHintMax);
         PlaySoundOneShot(GrabSound);

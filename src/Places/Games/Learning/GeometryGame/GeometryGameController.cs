@@ -50,7 +50,7 @@ public sealed partial class GeometryGameController : GameBaseController
         figure.Object.Get<AdditionGameMoveEffect>()!.Cancel();
         figure.Take();
         PlaySoundOneShot(takeFigureSound);
-        HideHand();
+        if (!ShowsDrag) HideHand();
         // Until a crab has it.
         ChildActed(inVain: true);
     }
