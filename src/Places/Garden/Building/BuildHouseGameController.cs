@@ -88,6 +88,8 @@ public sealed class BuildHouseGameController : GameBaseController
     void SetStage(int stage)
     {
         currentBuildingStage = stage;
+        // Who errs before Zuri has named the next part hears of that one, not of the last.
+        SetValue(PartNumber, stage);
         currentTargetUnit = HouseParts[stage];
         foreach (var unit in HouseParts)
         {
