@@ -97,13 +97,13 @@ public sealed class DayLimitService
     public bool IsSleepStatus() => active && currentStatus is SleepStatus.Sleep or SleepStatus.GoSleep;
 
     /// <summary>Less than three minutes are left. Nothing new begins any more: whatever ends now, all go to bed after it.</summary>
-    /// <param name="ahead">Whether it will be so in so many seconds.</param>
+    /// <param name="ahead">Also when it will only be so in so many seconds, or has been a moment ago: in its last second the day isn't over yet.</param>
     public bool IsSleepVerySoon(int ahead = 0)
     {
         var limited = User.StartSessionTime.Value != 0 && User.SessionTimeLimit.Value != 0 && User.UnavailableTimeLimit.Value != 0;
         if (!active || User.IsParent.Value || !limited) return false;
         var left = User.StartSessionTime.Value + User.SessionTimeLimit.Value - UnixNow;
-        return left >= 1 && left - ahead < FirstWarning;
+        return left >= 1 - ahead && left - ahead < FirstWarning;
     }
 
     /// <summary>

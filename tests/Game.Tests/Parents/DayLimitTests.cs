@@ -22,6 +22,8 @@ public class DayLimitTests : WallClockTest
         ServiceLocator.Bind([typeof(DayLimitService)], limit);
         limit.StartApp();
         Assert.Equal(alive == 1, limit.IsSleepVerySoon());
+        // Nobody invites him in the very second in which the day ends.
+        if (playedSince == 1800) Assert.True(DayLimitService.TooLateToBegin);
         Assert.Equal(sleeps, limit.ProcessTimersAndCheckSleep(true, true));
         Assert.Equal(alive, limit.SecondsAlive);
         // Also who is still finishing something then is offered nothing new.
