@@ -24,8 +24,8 @@ public static class Reminder
     /// <summary>Leaves no time for the hand: for words that a child who follows it should hear, too, such as the name of a shape.</summary>
     public static GraphNode NotAgain(params GraphNode[] steps)
     {
-        // While the hand was alone, another friend may have begun to speak.
-        var words = new InTurn([.. steps.SelectMany(CommandGraph.AfterTheOthers)]) { GoesOn = true };
+        // While the hand was alone, somebody may have begun to speak: another friend, or he himself, that it will soon be bedtime.
+        var words = new InTurn([Act.WaitUntil(static () => !CharactersService.SomebodySpeaks), .. steps.SelectMany(CommandGraph.AfterTheOthers)]) { GoesOn = true };
         return new If(_ => !words.Below<CharacterTaskSpeak>().Any(static line => line.JustSaid), words);
     }
 }

@@ -44,6 +44,7 @@ public sealed partial class UnlockContentSceneControl
             last = World.Looks.Of([.. lines.Where(line => line != last)]);
             SendCommand(LongPauseHint, "hintClipName", last);
         }
+        yield return Wait.Until(static () => !CharactersService.SomebodySpeaks);
         if (target.Get<UnlockContentSceneBox>() is { } box) box.OnInputHandler(InputType.MouseDown, null);
         else target.Get<UnlockContentOpenContentBtn>()!.ButtonClick();
     }
