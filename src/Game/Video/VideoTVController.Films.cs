@@ -110,6 +110,7 @@ public sealed partial class VideoTVController
     {
         if (status == VideoStatus.Playing)
         {
+            ShowHand(false);
             failed = 0;
             if (!videoPlaybackController.IsActive()) videoPlaybackController.Activate(true);
             if (videoClipData.clipModel is { StatStartedSent: false } clip)
@@ -147,6 +148,7 @@ public sealed partial class VideoTVController
     void OnVideoPlaybackPanelEventHandler((VideoPlaybackPanelEvent Event, float Argument) said)
     {
         Log.Info($"VS_LNV OnVideoPlaybackPanelEventHandler {said.Event} {DefaultConverter.ToString(said.Argument)}");
+        ShowHand(said.Event == VideoPlaybackPanelEvent.Pause);
         switch (said.Event)
         {
             case VideoPlaybackPanelEvent.Play: videoViewMediator?.ResumeVideo(); break;

@@ -94,6 +94,22 @@ public sealed partial class EveningTests : GameTest
         Assert.Equal(ran, Player.IsPlaying());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hand_shows_how_a_stopped_film_goes_on_until_it_does_or_parents_come(bool parents)
+    {
+        Begin();
+        Until(Plays, 10);
+        var (buttons, window) = (Scenes.Find<VideoPlaybackController>()!, ServiceLocator.Resolve<UIService>()!.GetWindow<UIHintWindow>()!);
+        Hands.Script.Tap(buttons.PauseButton.Object);
+        Until(() => window.IsShowing(HintTypeEnum.Tap), 10);
+        Assert.False(Plays());
+        if (parents) PauseGameService.PauseVideoByParent();
+        else Hands.Script.Tap(buttons.PlayButton.Object);
+        Until(() => !window.IsShowing(HintTypeEnum.Tap) && Plays() != parents, 2);
+    }
+
     [Fact]
     public void After_two_films_they_ask_what_the_child_wants_and_between_films_it_is_day()
     {
