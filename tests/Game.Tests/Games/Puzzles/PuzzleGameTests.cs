@@ -40,7 +40,9 @@ public sealed class PuzzleGameTests : BlockGameTest
         Begin(3, 3);
         // Piece 0 belongs to the upper left; the lower right is nobody's but piece 8's.
         Hands.Script.Drag(Piece(0).Object, Place(8), 0.6f);
-        Steps(120);
+        // The red light shines over the whole picture.
+        Until(() => Scenes.All<EduBlinkingImage>().Single().Object.Get<Image>()!.Enabled, 2);
+        Steps(60);
         Assert.Equal((PieceState.Idle, true), (Piece(0).CurrentState, game.itemsPanel.ItemIsVisible(Piece(0).Object)));
 
         // The finger is still half a unit away from the place, and still down.

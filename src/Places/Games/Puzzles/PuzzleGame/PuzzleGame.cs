@@ -1,3 +1,4 @@
+using Game.Edu.Places;
 using Game.Effects;
 using Game.Play.Kit;
 using Places.Games.Puzzles.Shared;
@@ -39,6 +40,7 @@ public sealed class PuzzleGame : RoomScene
         (picture.Order, picture.Tint) = (PuzzleGameController.Pieces, Color.White.Fade(0));
 
         game.Add<EduHintController>();
+        game.Add<EduFXEffectsControl>(f => f.redLightEffect = EduFurniture.RedLight(Hud.Object));
         game.Add<EduSoundController>(s => s.audioSource = game.Get<Speaker>());
         var (back, items, panel) = PutCrate(board, crate);
         game.Add<PuzzleGameHints>(h => h.itemsPanelView = panel);
