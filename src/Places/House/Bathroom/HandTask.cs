@@ -3,12 +3,12 @@ using Game.Script.Hints;
 namespace Places.House.Bathroom;
 
 /// <summary>A hand shows something for a while, or until the child has begun something.</summary>
-public sealed class HandTask(Func<HintCommand> shows, float seconds) : GraphTask
+public sealed class HandTask(Func<ICommand> shows, float seconds) : GraphTask
 {
     /// <summary>It taps a thing.</summary>
-    public HandTask(SceneObject thing, Vector3 where, float seconds) : this(() => new(1, thing.Position + where, convertCoordinates: true), seconds) { }
+    public HandTask(SceneObject thing, Vector3 where, float seconds) : this(() => new HintCommand(1, thing.Position + where, convertCoordinates: true), seconds) { }
 
-    HintCommand? hand;
+    ICommand? hand;
     double end;
 
     public override void OnExecute()

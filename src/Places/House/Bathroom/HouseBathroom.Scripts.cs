@@ -14,6 +14,8 @@ public sealed partial class HouseBathroom
     string song = "";
     /// <summary>Since the last wash the child has heard what else there is to play.</summary>
     bool offered;
+    /// <summary>The duck has had her swim. Before she asks again, it is the wand's turn.</summary>
+    bool swam;
 
     /// <summary>What is seen of the soap.</summary>
     SceneObject Bar => soap.Object.Find("Look")!;
@@ -21,8 +23,9 @@ public sealed partial class HouseBathroom
     CommandGraph RoomRows() => new CommandGraph { Opening = () => new InitSceneTask { fadeIn = false } }
         .On($"{BathroomGameState.Prepare}", () => [Zimble.TurnToChild(), Zimble.Say(Voices.Bathroom_hello, GestureTypeEnum.Hello)])
         .On($"{BathroomGameState.PrepareShort}", () => [.. OutOfTub(), Zimble.TurnToChild(), Act.Steps(Rest)])
-        .On($"{BathroomGameState.DuckAnounce}", () => [Act.Call(() => offered = true), Zimble.Point(duck), Zimble.Say(Voices.Bathroom_duck), new HandTask(duck, new(0, 0.1f, 0), 5)])
-        .On($"{BathroomGameState.BubblesAnnounce}", () => [Zimble.Say(Voices.Bathroom_wand, GestureTypeEnum.CallForAction), Act.Wait(5)])
+        .On($"{BathroomGameState.DuckAnounce}", () =>
+            [new If(_ => !swam, new InTurn(Zimble.Point(duck), Zimble.Say(Voices.Bathroom_duck), new HandTask(duck, new(0, 0.1f, 0), 5)) { GoesOn = true })])
+        .On($"{BathroomGameState.BubblesAnnounce}", () => [Act.Call(() => (swam, offered) = (false, true)), Zimble.Say(Voices.Bathroom_wand, GestureTypeEnum.CallForAction), new HandTask(WaveWand, 6)])
         .On($"{BathroomGameState.StandDirty}", () =>
         [
             CallOrChat
@@ -37,18 +40,21 @@ public sealed partial class HouseBathroom
             (
                 Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(3),
                 // Whoever only does what the hand shows would stay for ever.
-                new If(_ => offered, new HandTask(static () => new HintCommandWayHome(0), 15), otherwise: Act.Wait(5))
+                new If(_ => offered, new HandTask(static () => new HintCommandWayHome(0), 15), otherwise: Act.Wait(2))
             )
         ])
         .On($"{BathroomGameState.CantPlay}", () => [Zimble.ShakeHead()])
         .On($"{BathroomGameState.Washing}", () => [new Again(Act.Wait(60))])
         .On($"{BathroomGameState.DuckPlaying}", () =>
         [
-            Act.Call(() => duck.Active = Bar.Active = false), Look(AtWater, 19, down: 24), .. CallToWater(right: true),
+            Act.Call(() => (duck.Active, Bar.Active, swam) = (false, false, true)), Look(AtWater, 19, down: 24), .. CallToWater(right: true),
             new Again(new InTurn([Resting(), .. CallToWater(right: false), Resting(), .. CallToWater(right: true)]))
         ])
         .On($"{BathroomGameState.BubblesPlaying}", () =>
-            [new While(new Ask(board => board.Get<bool>("IsPlayingBubbles")), new Again(new InTurn(Act.Wait(2.5f), new InitActivatedObjectTask(visit.BubblesGameController.Object), Act.Wait(3.5f))))])
+        [
+            new While(new Ask(board => board.Get<bool>("IsPlayingBubbles")), new Again(new InTurn(Act.Wait(2.5f), new InitActivatedObjectTask(visit.BubblesGameController.Object), Act.Wait(3.5f)))),
+            Role.LetAllFinish()
+        ])
         .On($"{BathroomGameState.Ending}", () => [.. OutOfTub(), Zimble.Say(Voices.Bathroom_later, GestureTypeEnum.DontKnow)])
         .On($"{BathroomGameState.Ending2}", () =>
         [
@@ -124,6 +130,9 @@ public sealed partial class HouseBathroom
             }),
             Look(Overview, Wide)
         ]);
+
+    /// <summary>Out of the bottle and through the air, where there is room for bubbles.</summary>
+    DragHintMultiplePointsCommand WaveWand() => new(1, [wand.Position, .. new Vector3[] { new(0.75f, 1.2f, -0.5f), new(0, 1.05f, -0.5f), new(0.7f, 1.25f, -0.5f), new(0, 1.05f, -0.5f) }]);
 
     /// <summary>Where the child taps the water, there the duck swims.</summary>
     IEnumerable<GraphNode> CallToWater(bool right) =>
