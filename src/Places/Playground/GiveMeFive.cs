@@ -54,6 +54,7 @@ sealed class GiveMeFive
         hand.Get<HighFiveHandController>()!.Init(0);
         friend.Object.Get<Curiosity>()!.Attend(friend.Object.Get<CharacterPivot>()!.HeadLookAtPoint!);
         giveUp = troupe.After(Patience, () => hand.Active = false);
+        Guide.Teach(hand.Find("Palm")!);
     }
 
     void Press()

@@ -1,6 +1,7 @@
 using Game.Characters.Commands.Reactions;
 using Game.Play;
 using Game.Script.Hints;
+using Game.Ui;
 
 namespace Places.Playground;
 
@@ -14,6 +15,8 @@ sealed class Guide : ComponentService, IStateStart
     /// <summary>Each fourth time a friend calls first, and the hand waits until he has spoken.</summary>
     const int Calls = 4;
     const float Call = 3.5f;
+    /// <summary>So soon after a toy has come.</summary>
+    const float Soon = 1.6f;
 
     SilenceClock silence = null!;
     ICommand? hand;
@@ -49,9 +52,18 @@ sealed class Guide : ComponentService, IStateStart
         var (round, step) = Math.DivRem(turn++, Pages.Count * 2);
         var delay = step % Calls == 0 ? Call : 0;
         if (delay > 0) Words.Say("CallToTapGood", GestureTypeEnum.CallForAction);
+        Show(step == Pages.Count * 2 - 1 ? new HintCommandWayHome(delay)
+            : new HintCommand(delay, step % 2 == 0 ? Tray.Shown[(round + step / 2) % Tray.Shown.Count] : Pages[(step + 1) / 2], convertCoordinates: false), delay);
+    }
+
+    /// <summary>A toy has come. A hand taps it, or drags it to where it belongs, unless the child has begun already.</summary>
+    public static void Teach(HintPlace toy, HintPlace? way = null) =>
+        ServiceLocator.Resolve<Guide>()?.Show(way is { } goal ? new DragHintCommand(Soon, toy, goal) : new HintCommand(Soon, toy, convertCoordinates: true), Soon);
+
+    void Show(ICommand shown, float delay)
+    {
         HideHand();
-        var shown = hand = step == Pages.Count * 2 - 1 ? new HintCommandWayHome(delay)
-            : new HintCommand(delay, step % 2 == 0 ? Tray.Shown[(round + step / 2) % Tray.Shown.Count] : Pages[(step + 1) / 2], convertCoordinates: false);
+        hand = shown;
         ParagraphsService.Run(shown);
         After(delay + Shown, () => { if (hand == shown) HideHand(); });
     }

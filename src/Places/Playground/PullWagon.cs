@@ -1,5 +1,6 @@
 using Game.Characters.Faces;
 using Game.Input.Dragging;
+using Game.Ui;
 
 namespace Places.Playground;
 
@@ -72,6 +73,7 @@ public sealed class PullWagon : Component, IPress, IDrag
         _ = new ActionSitDown(friend, immediate: true);
         Sound(Sounds.Boing_1);
         still = 0;
+        Guide.Teach(HintPlace.Beside(Object, new(-0.6f, 0.3f, 0)), new Vector3(-Farthest, 0.3f, Lane));
     }
 
     /// <summary>Lets the friend out and removes the wagon, so that another game has room.</summary>

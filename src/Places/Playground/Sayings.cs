@@ -1,4 +1,5 @@
 using Game.Characters.Props;
+using Game.Characters.Walls;
 
 namespace Places.Playground;
 
@@ -44,6 +45,7 @@ sealed class Sayings(Troupe troupe, SceneObject canvas)
         giveUp = troupe.After(Patience, End);
         handlers.HandlerEvent += OnEdgeReached;
         friend.OnLanded += OnMissed;
+        if (ServiceLocator.Resolve<FrustumPhysics>() is { } edges) Guide.Teach(friend.Object, friend.Object.Position.X < 0 ? edges.LeftPosition : edges.RightPosition);
 
         // The child dropped him on the floor instead of at the edge. As soon as he stands again, he goes back to his place and still asks.
         void OnMissed() => friend.After(2, () =>

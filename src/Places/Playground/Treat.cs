@@ -33,6 +33,7 @@ public sealed class Treat : Component
         {
             Object.Come(Sounds.Pop_4);
             Float();
+            if (ServiceLocator.Resolve<CharactersService>()?.GetCharacterByName(CharacterNamesEnum.Zimble) is { } hungry) Guide.Teach(Object, hungry.Object);
         }
     }
 
