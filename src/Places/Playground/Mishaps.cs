@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Places.Playground;
 
 /// <summary>Small accidents: a friend runs too fast, into a wall or sinks into mud. Or he looks down from a stool. Afterwards he walks back to his place.</summary>
@@ -96,7 +98,12 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
             var left = false;
             friend.After(2.5f, CheckFloor);
             var depth = new Vector3(0, -Depth * friend.Animator.Stature, 0);
-            _ = new CharacterCommandFallInsideFloor(Troupe.Self(friend), hole.Position + depth, () => Wait(0));
+            _ = new CharacterCommandFallInsideFloor(Troupe.Self(friend), hole.Position + depth, () =>
+            {
+                var up = new Vector3(0, friend.Animator.Stature, 0);
+                Guide.Teach(HintPlace.Beside(hole, up * 0.4f), HintPlace.Beside(hole, up * 1.1f));
+                Wait(0);
+            });
 
             void OnTouched(InputHandlersControllerEventEnum happened)
             {
