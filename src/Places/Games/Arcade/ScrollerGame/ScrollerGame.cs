@@ -54,7 +54,7 @@ public sealed class ScrollerGame : SideScene
     protected override void Write(CommandGraph table, Role zimble) => table
         // Whoever taps at once sees him run while he still speaks.
         .On(StartGame, () => [zimble.SayToTheEnd(Voices.Scroller_task)])
-        .On(StartGame3, () => [new If(static _ => !CharactersService.SomebodySpeaks, zimble.Say(Voices.Scroller_go))])
+        .On(StartGame3, () => [new If(static _ => !CharactersService.SomebodySpeaks, zimble.SayToTheEnd(Voices.Scroller_go))])
         .On(SayHelp, () => [zimble.Say(Voices.Scroller_help)])
         .On(Complete, () =>
         [

@@ -156,7 +156,8 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
         waitingFirstTap = false;
         VirtualCamera.Instance?.SetState(CameraType.ZoomOutScene, needSave: false, time: 1.2f);
         Run();
-        SendCommand(CharacterGameCommand.StartGame3);
+        // In the same frame this tap would end what he says now, as it ends his greeting.
+        After(0, () => SendCommand(CharacterGameCommand.StartGame3));
     }
 
     void RunButtonTouched(InputType type, InteractableObject button)
