@@ -82,6 +82,8 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
     {
         base.OnFrame();
         sameColour.Follow(paintKitGameController.currentColor, Touches);
+        // While he asks for a page he praises nothing, and the next one begins white.
+        if (changing || selectionMenuShowing) praised = Touches;
         if (Touches < praised + Pleasing || Clock.Now < lastPraise + PraiseEvery) return;
         (praised, lastPraise) = (Touches, Clock.Now);
         Talk(RightReaction);
