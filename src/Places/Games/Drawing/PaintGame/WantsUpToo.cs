@@ -21,14 +21,13 @@ sealed class WantsUpToo : Component
 
     public override void OnFrame()
     {
+        envy = other.HasActiveAction<ActionDragCharacter>() ? envy + Clock.Delta : 0;
         // Whoever speaks is heard to the end.
         if (CharactersService.SomebodySpeaks) return;
         var before = hangs;
         hangs = body.HasActiveAction<ActionDragCharacter>() ? hangs + Clock.Delta : 0;
         if (before < Gasp && hangs >= Gasp) Say(Remarks[next++ % Remarks.Length]);
-        if (asked || hangs > 0) return;
-        envy = other.HasActiveAction<ActionDragCharacter>() ? envy + Clock.Delta : 0;
-        if (envy < Patience) return;
+        if (asked || hangs > 0 || envy < Patience) return;
         asked = true;
         _ = new ActionGesture(body, GestureTypeEnum.JoyJump);
         Say(Voices.PaintSky_Red_meToo);
