@@ -13,14 +13,10 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
     const float PadsCome = 0.4f, PadsGo = 0.7f;
     /// <summary>Poured regions after which the hand shows the photo button.</summary>
     const int Enough = 20;
-    /// <summary>After so many more Red says that he likes them, but not again within so many seconds: quick fingers pour two patches a second.</summary>
-    const int Pleasing = 4, PraiseEvery = 20;
 
     readonly BorrowedBackButton back;
     readonly SameColour sameColour = new();
     bool changing, selectionMenuShowing, hasChosen;
-    int praised;
-    double lastPraise = double.NegativeInfinity;
 
     public PaintKitConfig paintKitConfig { get; set; } = null!;
     /// <summary>Opens the grid of pages.</summary>
@@ -80,13 +76,10 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
 
     public override void OnFrame()
     {
+        // While he asks for a page he praises nothing, and the next one begins white.
+        if (changing || selectionMenuShowing) Praised = Touches;
         base.OnFrame();
         sameColour.Follow(paintKitGameController.currentColor, Touches);
-        // While he asks for a page he praises nothing, and the next one begins white.
-        if (changing || selectionMenuShowing) praised = Touches;
-        if (Touches < praised + Pleasing || Clock.Now < lastPraise + PraiseEvery) return;
-        (praised, lastPraise) = (Touches, Clock.Now);
-        Talk(RightReaction);
     }
 
     void OnPageClicked(int index)

@@ -56,7 +56,6 @@ public sealed class RoofColoring : RoofScene
             .On(StartGame2, () => [Act.Wait(0.1f)])
             .On(SayHelp6, () => [red.Say(Voices.RoofDrawing_choose, GestureTypeEnum.PointFingerLeftFar)])
             .On(SayHelp2, () => [red.Say(Voices.RoofDrawing_fill)])
-            .Often(RightReaction)
             .On(LongPauseHint, () => [red.Say(Voices.RoofDrawing_fill, GestureTypeEnum.PointFingerLeftFar)]);
     }
 }

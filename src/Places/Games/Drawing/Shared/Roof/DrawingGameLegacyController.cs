@@ -13,11 +13,14 @@ namespace Places.Games.Drawing.Shared.Roof;
 public partial class DrawingGameLegacyController : PaintingGameController
 {
     const float TalksAboutPaint = 0.4f;
+    /// <summary>After so many more strokes the host says that he likes them, but not again within so many seconds: quick fingers pour two patches a second.</summary>
+    const int Pleasing = 4, PraiseEvery = 20;
 
     readonly DrawingGameOutputParameters outputParameters = new();
     List<DrawingGameInstrumentLocalParameters> instrumentsInfos = [];
     DrawingGameInstrumentLocalParameters? currentInstrument, lastColorInstrument;
     float timeFromGameStart;
+    double lastPraise = double.NegativeInfinity;
     bool endingGame, wasDrawing, isSpeakingHelp, eraserButtonPressed, brushButtonPressed;
 
     // ---- what it is made of ----
@@ -39,6 +42,8 @@ public partial class DrawingGameLegacyController : PaintingGameController
     protected Paper Canvas => paintKitGameController.canvas!;
     /// <summary>Strokes and taps up to now.</summary>
     protected int Touches { get; private set; }
+    /// <summary>Those that need no praise any more.</summary>
+    protected int Praised { get; set; }
     protected override bool ChildCanAct => state == DrawingGameState.InGame && !endingGame;
     /// <summary>Quiet seconds until a hand helps.</summary>
     protected virtual float HandAfter => 8;
@@ -158,7 +163,11 @@ public partial class DrawingGameLegacyController : PaintingGameController
         else wasDrawing = false;
         timeFromGameStart += PlayDelta;
         currentInstrument?.time += PlayDelta;
-        if (state == DrawingGameState.InGame) CountPause();
+        if (state != DrawingGameState.InGame) return;
+        CountPause();
+        if (Touches < Praised + Pleasing || Clock.Now < lastPraise + PraiseEvery) return;
+        Praised = Touches;
+        if (Talk(RightReaction)) lastPraise = Clock.Now;
     }
 
     void Painting()

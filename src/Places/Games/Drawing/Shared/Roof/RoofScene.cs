@@ -78,6 +78,7 @@ public abstract class RoofScene : GameScene
         .On(SayHelp3, () => [red.Say(Voices.RoofDrawing_sponge)])
         .On(SayHelp4, () => [red.Say(Voices.RoofDrawing_brush)])
         .On(SayHelp5, () => [red.SayOneOf(Voices.RoofDrawing_pigeon1, Voices.RoofDrawing_pigeon2, Voices.RoofDrawing_pigeon3)])
+        .Often(RightReaction)
         .On(LongPauseHint, () => [red.Say(Voices.RoofDrawing_pause1)])
         .On(LongPauseHint2, () => [red.Say(Voices.RoofDrawing_pause2)])
         .On(FinishGame, () => [Act.Once(red.Say(Voices.RoofDrawing_done, GestureTypeEnum.JoyJump)), red.Say(Voices.RoofDrawing_fly, GestureTypeEnum.WavingHands)]);
