@@ -7,6 +7,7 @@ public partial class DrawingGameController
 
     uint[]? initialColors;
     int updateCount;
+    float changed;
     bool mostMatched;
 
     /// <summary>The share of the picture that must have changed on a narrow screen, and on a wide one.</summary>
@@ -35,7 +36,7 @@ public partial class DrawingGameController
             initialColors = colors;
             return;
         }
-        var changed = colors.Zip(initialColors).Count(static c => c.First != c.Second) / (float)colors.Length;
+        changed = colors.Zip(initialColors).Count(static c => c.First != c.Second) / (float)colors.Length;
         var wide = Calc.Clamp01(((float)Screen.Width / Screen.Height - 1.3f) / 0.8f);
         if (mostMatched || changed < Calc.Lerp(screenPercentMin, screenPercentMax, wide) * completePercent) return;
         mostMatched = true;

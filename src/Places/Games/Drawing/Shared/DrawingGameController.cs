@@ -16,12 +16,17 @@ public partial class DrawingGameController : PaintingGameController, IDrawGameCo
     public const string ColorReplic = "colorReplic";
     /// <summary>From this stroke on, there is a photo button.</summary>
     const int StrokesForPhoto = 5;
+    /// <summary>Who pours, or makes short strokes, is cheered after so many, but not again within so many seconds.</summary>
+    const int StrokesForCheer = 4, CheerEvery = 20;
+    /// <summary>From this share on the page will soon be full, and the host has that to say.</summary>
+    const float AlmostFull = 0.75f;
 
     readonly DrawingGameOutputParameters outputParameters = new();
     readonly List<DrawingGameInstrumentLocalParameters> instrumentsInfos = [.. Enumerable.Range(0, 9).Select(id => new DrawingGameInstrumentLocalParameters { id = id })];
     DrawingGameInstrumentLocalParameters currentInstrument = null!;
     float timeFromGameStart, downTime;
-    int touches;
+    double lastCheer = double.NegativeInfinity;
+    int touches, cheered;
     bool endingGame, wasDrawing;
 
     // ---- what it is made of ----
@@ -123,11 +128,17 @@ public partial class DrawingGameController : PaintingGameController, IDrawGameCo
             currentInstrument.touches++;
             screenShoter?.CountStroke();
             if (touches >= StrokesForPhoto) panel?.photoButtonEnabled = true;
+            if (canBeInterrupted && changed < AlmostFull && touches >= cheered + StrokesForCheer && Clock.Now >= lastCheer + CheerEvery) Cheer();
         }
         currentInstrument.usageTime += PlayDelta;
         downTime += Clock.Delta;
-        if (downTime < downTimeMax) return;
-        downTime = 0;
+        if (downTime >= downTimeMax) Cheer();
+    }
+
+    /// <summary>A colour that is chosen meanwhile isn't named, or he would cut himself off.</summary>
+    void Cheer()
+    {
+        (downTime, cheered, lastCheer, canBeInterrupted) = (0, touches, Clock.Now, false);
         SendCommand(RightReaction);
     }
 
