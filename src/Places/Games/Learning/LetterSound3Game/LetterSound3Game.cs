@@ -1,4 +1,5 @@
 using Game.Input.Dragging;
+using Game.Script.Tasks;
 using Game.Ui;
 using Game.Ui.Progress;
 using Places.Games.Learning.Shared;
@@ -131,13 +132,19 @@ public sealed class LetterSound3Game : GameScene
 
     protected override void Write(CommandGraph table, Role zimble)
     {
-        const string hint = LetterSound3GameController.HintKind, message = LetterSound3GameController.Message;
+        const string hint = LetterSound3GameController.HintKind, message = LetterSound3GameController.Message, named = "named";
         GraphNode If(int kind, string line) => new While(new Ask(board => board.Get<int>(hint) == kind), zimble.Say(line, GestureTypeEnum.TalkInterrupt1));
         table
             .On(StartGame, () => [zimble.Say(Voices.LetterSound3_welcome, GestureTypeEnum.Hello), zimble.Say(Voices.LetterSound3_task, GestureTypeEnum.TalkInterrupt1)])
             .On(SayTask, () => [If(0, Voices.LetterSound3_whose), If(1, Voices.LetterSound3_lost), zimble.SayFrom(message)])
             .On(RightReaction, () => [zimble.Gesture(GestureTypeEnum.JoyJump, waits: false), zimble.SayFrom(LetterSound3GameController.This), zimble.SayFrom(message)])
-            .On(WrongReaction, () => [zimble.Say(Voices.LetterSound3_another), zimble.SayFrom(message)])
+            // He doesn't repeat a name that he has just said, and "Here we have the" wants its name, also when the child errs again meanwhile.
+            .On(WrongReaction, () =>
+            {
+                var name = zimble.SayFrom(named);
+                return [Act.Call(task => task.Board.Set(named, task.Board.Get<string>(message))), new If(_ => name is ISpokenLine { JustSaid: false }, zimble.Say(Voices.LetterSound3_another)), name];
+            })
+            .Meanwhile(WrongReaction, static _ => { })
             .On(LongPauseHint, () => [zimble.Say(Voices.LetterSound3_begins, GestureTypeEnum.TalkInterrupt1), zimble.SayFrom(message)])
             .On(SayHelp3, () => [zimble.Say(Voices.LetterSound3_look), zimble.SayFrom(message)])
             .On(Complete, () => [zimble.SayOneOf(Voices.LetterSound3_ride_1, Voices.LetterSound3_ride_2, Voices.LetterSound3_ride_3)])
