@@ -80,8 +80,8 @@ public sealed class CarsGame : GameScene
             .On(StartGame2, () => [zimble.SayFrom(CarsGameController.MailFor), zimble.Say(Voices.Cars_other, GestureTypeEnum.WagFingerLeft)]);
         foreach (var explains in new[] { StartGame3, StartGame4 }) table.On(explains, () => [zimble.SayFrom(CarsGameController.Advice)]);
         foreach (var helps in new[] { SayHelp, SayHelp2 }) table.On(helps, () => [zimble.SayOneOf(Voices.Cars_help_1, Voices.Cars_help_2)]);
-        // In the car he has just said "Oops!".
-        table.On(WrongReaction, () => [Act.Wait(0.7f), zimble.SayFrom(CarsGameController.Comfort)])
+        // In the car he says "Oops!" first, or "Hey! Who put that there?".
+        table.On(WrongReaction, () => [Act.Wait(0.1f), Role.LetAllFinish(), zimble.SayFrom(CarsGameController.Comfort)])
             .On(FinishGame, () => [Act.Wait(0.9f), zimble.SayFrom(CarsGameController.Thanks)]);
     }
 }
