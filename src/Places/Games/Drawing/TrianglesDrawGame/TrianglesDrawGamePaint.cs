@@ -9,6 +9,8 @@ public sealed class TrianglesDrawGamePaint : Component
     public Color colorDarkened { get; private set; }
     /// <summary>The paint in the pot.</summary>
     public Sprite renderer { get; set; } = null!;
+    /// <summary>Splash when the brush is dipped in.</summary>
+    public ParticleSource Drops { get; set; } = null!;
 
     public override void OnStart() => Object.Get<InteractableObject>()!.OnInteractableInput += OnInput;
 
@@ -23,6 +25,6 @@ public sealed class TrianglesDrawGamePaint : Component
     public void SetColor(TrianglesDrawGameColorInfo entry)
     {
         (color, colorDarkened) = (entry.ActiveColor, entry.BlockedColor);
-        renderer.Tint = entry.ActiveColor;
+        renderer.Tint = Drops.Tint = entry.ActiveColor;
     }
 }

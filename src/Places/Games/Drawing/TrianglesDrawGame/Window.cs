@@ -28,10 +28,14 @@ public sealed class Window
         {
             var pot = group.AddTouchPicture(Pictures.GreenhousePot, 5.85f + i % PotsInRow * 1.45f, 2.9f - i / PotsInRow * 1.5f, 1.35f, 5).Object;
             var paint = pot.AddSprite(Pictures.GreenhousePaint, 0, 0, 6);
-            pot.Add<TrianglesDrawGamePaint>(p => (p.gameController, p.renderer) = (game, paint));
+            var drops = new SceneObject("Drops", pot) { LocalPosition = new(0, 0.45f, 0), LocalScale = new(1.6f) }.Add<ParticleSource>(Recipes.Drops);
+            (drops.Loop, drops.Rate, drops.Bursts, drops.Order) = (false, 0, [(0, 14)], 7);
+            (drops.Shape, drops.Life) = (EmitShape.Fan(130, 0.25f), (0.4f, 0.7f));
+            drops.Object.Add<Speaker>(s => (s.Sound, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.Drop_1), 0.5f, false));
+            pot.Add<TrianglesDrawGamePaint>(p => (p.gameController, p.renderer, p.Drops) = (game, paint, drops));
             var cloud = Bursts.Puff.Create(pot).Get<ParticleSource>()!;
             (cloud.PlaysItself, cloud.Object.Active, cloud.Object.LocalScale) = (false, false, new(0.7f));
-            pot.Add<UnhideEffect>(u => (u.Rendereers, u.unhideEffect) = ([.. pot.AllBelow<Sprite>()], cloud));
+            pot.Add<UnhideEffect>(u => (u.Rendereers, u.unhideEffect, u.rightEffect) = ([.. pot.AllBelow<Sprite>()], cloud, drops));
             return pot;
         })]);
     }
