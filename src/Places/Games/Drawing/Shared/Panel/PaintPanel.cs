@@ -1,5 +1,6 @@
 using Game.Effects.Screens;
 using Game.Input.Pads;
+using Game.Ui;
 
 namespace Places.Games.Drawing.Shared;
 
@@ -58,6 +59,7 @@ public static class PaintPanel
         (box.AnchorMin, box.AnchorMax) = (new(1, 0), new(1, 0));
         button.Add<Springy>();
         button.Add<BumpEffect>();
+        button.Add<UIPulseAnimation>();
         button.Add<PadController>(p => (p.skin, p.defaultSkin, p.hideOnStart, p.content) = (skin, skin.Picture, false, new SceneObject("Content", skin.Object).Add<Image>(i => i.Enabled = false)));
         return button.Add<DrawingGameHidingUIElement>(e => (e.showPosition, e.hidePosition) = (new(-Corner, Corner), new(Corner, Corner)));
     }
