@@ -10,6 +10,8 @@ public sealed class HouseLampController : Prop
     public Sound? SwitchSound { get; set; }
     /// <summary>The shade, which changes its colour.</summary>
     public Model Shade { get; set; } = null!;
+    /// <summary>It shines with the lamp.</summary>
+    public Model? Bulb { get; set; }
 
     public override void OnStart() => SetColor();
 
@@ -25,6 +27,7 @@ public sealed class HouseLampController : Prop
     {
         var material = Shade.Own();
         (material.Color, material.Glow) = (On ? ColorOn : ColorOff, On ? 0.9f : 0);
+        Bulb?.Own().Glow = On ? 0.6f : 0;
     }
 }
 

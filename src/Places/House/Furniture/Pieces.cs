@@ -107,10 +107,10 @@ static partial class Pieces
         var all = Put(room, "Lamp", place, new(0, -0.05f, 0), new(0.6f, 0.5f, 0.5f));
         all.Show("Cord", Forms.Tube([new(0, 0.1f, 0), new(0, 0.46f, 0)], _ => 0.012f, 8), default, "#8A6A5B", ink: 2);
         var shade = all.Show("Shade", Forms.Cone(0.28f, 0.22f, 0.11f, 0.03f, 40), default, "#FFE9A8");
-        var bulb = all.Show("Bulb", Forms.Ball(0.08f, 20), new(0, -0.13f, 0), "#FFF8DC", ink: 2, glow: 0.6f);
+        var bulb = all.Show("Bulb", Forms.Ball(0.08f, 20), new(0, -0.13f, 0), "#FFF8DC", ink: 2);
         return all.Add<HouseLampController>(l =>
         {
-            (l.Shade, l.SwitchSound) = (shade.Get<Model>()!, Sound(Sounds.SwitchOn));
+            (l.Shade, l.Bulb, l.SwitchSound) = (shade.Get<Model>()!, bulb.Get<Model>(), Sound(Sounds.SwitchOn));
             l.LightingObjects.Add(bulb);
         });
     }
