@@ -16,7 +16,7 @@ public sealed class HouseForVavo : GameScene
     ];
 
     BuildHouseGameController rules = null!;
-    SceneObject house = null!, doorstep = null!, inside = null!, zurisPlace = null!;
+    SceneObject house = null!, doorstep = null!, inside = null!, zurisPlace = null!, round = null!;
     DreamHouse dream = null!;
     Housewarming warming = null!;
     Sky sky = null!;
@@ -64,6 +64,7 @@ public sealed class HouseForVavo : GameScene
         // She thinks where there is room for a dream, and goes to her place when she has woken up.
         var (zuri, vavo) = (Friends[0], Friends[1]);
         (zurisPlace = Put("Zuri's place")).Position = zuri.Position;
+        (round = Put("Way round the tent")).Position = vavo.Position with { Z = -0.9f };
         zuri.Position = Spot(0.53f);
         dream = Put("Dream").Add<DreamHouse>(d => (d.Dreamer, d.Eye, d.Object.Position) = (zuri, Eye, zuri.Position));
         warming = house.Add<Housewarming>(w => w.Owner = vavo);
@@ -84,7 +85,7 @@ public sealed class HouseForVavo : GameScene
             [
                 // Who touches her while she dreams wakes her up.
                 Act.Call(() => (skips, dreamt) = (dreamt, true)), Act.Call(dream.End), new While(new Ask(_ => !skips), Dream(zuri, vavo)),
-                Act.Call(() => away = Vector3.Distance(Friends[0].Position, zurisPlace.Position) > 0.2f), new While(new Ask(_ => away), zuri.Walk(zurisPlace)), zuri.TurnToChild(),
+                Act.Call(() => away = Vector3.Distance(Friends[0].Position, zurisPlace.Position) > 0.2f), new While(new Ask(_ => away), new InTurn(zuri.Walk(round), zuri.Walk(zurisPlace))), zuri.TurnToChild(),
                 zuri.Say(Voices.HouseForVavo_idea, GestureTypeEnum.JoyJump), Act.Once(rules.ShowParts), zuri.Say(Voices.HouseForVavo_task, GestureTypeEnum.PointFingerLeftFar), Act.Wait(1)
             ])
             .On(SayHelp, () => SayPart(zuri))
