@@ -8,6 +8,7 @@ public sealed class FallenStar : StoryScene
     PaperLamp lamp = null!;
     LittleStar star = null!;
     MushroomLamp mushroom = null!;
+    Stardust dust = null!;
     SceneObject bed = null!, sock = null!, redsPlace = null!, atBed = null!, onBed = null!, onNose = null!, atWindow = null!;
     SceneObject[] steps = [];
 
@@ -33,6 +34,7 @@ public sealed class FallenStar : StoryScene
         var under = sock.Position + Calc.Normal(sock.Position - Eye.Object.Position) * 0.2f + new Vector3(0.1f, 0.13f, 0);
         (star = Put("Little star").Add<LittleStar>()).Object.Position = under;
         star.Hide();
+        dust = Put("Stardust").Add<Stardust>(d => (d.Friend, d.Eye) = (Friends[0], Eye));
         steps = [At("Peeks out", under + new Vector3(0.2f, 0.05f, -0.3f)), At("Comes out", under + new Vector3(0.3f, 0.05f, -0.9f)), At("Beside him", Spot(0.36f) + new Vector3(0, 0.62f, -0.1f))];
         (redsPlace, atBed, onBed) = (At("Red's place", Friends[0].Position), At("At the bed", Spot(0.4f) with { Z = 0.1f }), At("On the bed", bed.Position + new Vector3(0.2f, RedsRoom.BedHigh, 0)));
         (onNose, atWindow) = (At("Vavo's nose", Spot(0.885f) + new Vector3(0, 0.5f, -0.3f)), At("Window", new(0.62f, 1.62f, 2.85f)));
@@ -84,11 +86,11 @@ public sealed class FallenStar : StoryScene
 
         Act("It winks", () =>
         [
-            Red.Say(Voices.FallenStar_home, GestureTypeEnum.WavingHand), Then(star.Sing), Red.TurnToChild(), Red.Say(Voices.FallenStar_brave), Red.Gesture(GestureTypeEnum.Yawn), ToBed()
+            Red.Say(Voices.FallenStar_home, GestureTypeEnum.WavingHand), Then(star.Sing), Then(dust.Begin), Red.TurnToChild(), Red.Say(Voices.FallenStar_brave), Red.Gesture(GestureTypeEnum.Yawn), ToBed()
         ]);
         Ask("The last lamp", mushroom.Object, InteractType.Tap,
             wish: () => [ToBed(), Red.Say(Voices.FallenStar_mushroom)], each: () => [Then(mushroom.Sleep)], otherwise: () => [Red.Say(Voices.FallenStar_itself), Then(mushroom.Sleep)]);
-        Act("Good night", () => [ToBed(), Red.Say(Voices.FallenStar_night), Red.FallAsleep(), Pause(2.5f), Vavo.Say(Voices.FallenStar_last), Then(star.Sing), Pause(4)]);
+        Act("Good night", () => [ToBed(), Red.Say(Voices.FallenStar_night), Then(dust.End), Red.FallAsleep(), Pause(2.5f), Vavo.Say(Voices.FallenStar_last), Then(star.Sing), Pause(4)]);
     }
 
     /// <summary>It dares to come a little nearer.</summary>
