@@ -11,6 +11,7 @@ namespace Game.Flow.Server;
 static class SessionRenewal
 {
     const long Expired = 400107;
+    const string Over = "the session was over";
 
     static readonly List<ServerCommandBase> concerned = [];
     static ServerCommandSession? renewal;
@@ -22,7 +23,11 @@ static class SessionRenewal
         // Only our own server may end a session.
         if (command == renewal || !Says(answer) || !OwnServer.Has(WebAddress.Secure(command.Url))) return false;
         // An answer may come so late that there is a new session already.
-        if (!renewing && UserManager.HasUserAuth() && command.Token != UserSettings.Instance.AuthToken.Value) return true;
+        if (!renewing && UserManager.HasUserAuth() && command.Token != UserSettings.Instance.AuthToken.Value)
+        {
+            if (SatelliteProductId.IsSmallApp) command.ProcessError(Over);
+            return true;
+        }
         concerned.Add(command);
         if (renewing) return true;
         renewing = true;
@@ -43,7 +48,7 @@ static class SessionRenewal
             return;
         }
         Log.Info("delete user catch and processed");
-        if (SatelliteProductId.IsSmallApp) foreach (var command in waiting) command.ProcessError("the session was over");
+        if (SatelliteProductId.IsSmallApp) foreach (var command in waiting) command.ProcessError(Over);
         ServiceLocator.Resolve<AppService>()?.StartApp(false);
     }
 

@@ -108,10 +108,19 @@ public class SmallGameTests : ConnectedTest
         Steps(60);
         Server.Users.LoseSessions();
         var told = new List<string>();
-        _ = new ServerCommandUserToken(_ => told.Add("done"), _ => told.Add("failed"), calls: attempts);
+        void Ask() => _ = new ServerCommandUserToken(_ => told.Add("done"), _ => told.Add("failed"), calls: attempts);
+        Ask();
         Until(() => told.Count > 0);
         Steps(300);
-        Assert.Equal([attempts > 1 ? "done" : "failed"], told);
+        // Another one had asked with the old token, too, and hears of it only now.
+        var token = UserSettings.Instance.AuthToken;
+        var valid = token.Value;
+        token.Value = "old";
+        Ask();
+        token.Value = valid;
+        Until(() => told.Count > 1);
+        Steps(300);
+        Assert.Equal(Enumerable.Repeat(attempts > 1 ? "done" : "failed", 2), told);
     }
 
     [Fact]
