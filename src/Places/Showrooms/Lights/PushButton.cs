@@ -7,6 +7,18 @@ static class PushButton
 {
     public static SceneObject Put(Scene scene, Vector3 place, string color, MultipleLightController lights)
     {
+        var made = Hide(scene, place, color);
+        made.Object.Get<ActiveObjectInputHandlersController>()!.HandlerEvent += happened =>
+        {
+            if (happened == InputHandlersControllerEventEnum.Tap) lights.SwitchLightByBtn(made.Object, byPlayer: true);
+        };
+        made.After(0.4f, () => made.Create(place + new Vector3(0, 1.6f, 0), isScreenPosition: false));
+        return made.Object;
+    }
+
+    /// <summary>It isn't seen before it is put down.</summary>
+    public static SwitchObject Hide(Scene scene, Vector3 place, string color)
+    {
         var button = scene.Put("PushButton");
         button.Position = place;
         var seen = new SceneObject("Seen", button) { Active = false };
@@ -18,16 +30,7 @@ static class PushButton
         button.Add<Body>(b => (b.LockedTurns, b.LockedMoves) = (Axes.All, Axes.X | Axes.Z));
         button.Add<Speaker>(s => s.Sound = Media.Find<Sound>(Sounds.SwitchOn));
         button.Add<InteractableObject>();
-        button.Add<ActiveObjectInputHandlersController>(c =>
-        {
-            c.HandlersGroups = [new(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.ObjectTap])];
-            c.HandlerEvent += happened =>
-            {
-                if (happened == InputHandlersControllerEventEnum.Tap) lights.SwitchLightByBtn(button, byPlayer: true);
-            };
-        });
-        var made = button.Add<SwitchObject>(s => (s.visualObject, s.animation) = (seen, cap));
-        made.After(0.4f, () => made.Create(place + new Vector3(0, 1.6f, 0), isScreenPosition: false));
-        return button;
+        button.Add<ActiveObjectInputHandlersController>(c => c.HandlersGroups = [new(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.ObjectTap])]);
+        return button.Add<SwitchObject>(s => (s.visualObject, s.animation) = (seen, cap));
     }
 }

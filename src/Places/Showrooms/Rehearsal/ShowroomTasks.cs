@@ -1,7 +1,9 @@
 using Game.Application.Start;
+using Game.Effects.Switches;
 using Game.Script.Tasks;
 using Game.Video;
 using Places.Playground;
+using Places.Showrooms.Lights;
 
 namespace Places.Showrooms.Rehearsal;
 
@@ -29,6 +31,8 @@ public sealed class ShowroomTasks : FriendsScene
         ball.Position = Spot(0.42f) + new Vector3(0, 0.13f, -0.3f);
         (ball.Get<Body>()!.Drag, ball.Get<Body>()!.SpinDrag) = (0.35f, 4);
         var door = PutDoor();
+        // Above the picture, until a task puts it down.
+        Put("SwitchGenerator").Add<SwitchGenerator>(s => s.SwitchObject = PushButton.Hide(this, Spot(0.5f) + new Vector3(0, 6, -0.6f), "#FF5C7A"));
         var prompter = Put("Prompter").Add<Prompter>(p => (p.Actor, p.Ball, p.Door) = (actor, ball.CanDoEverything(), door.CanDoEverything()));
         prompter.Taken += prop => prop.Punch();
         Put("Panel").Add<Canvas>(c => c.Fit = CanvasFit.Expand).Object.Add<TaskPanel>(p => p.Prompter = prompter);
