@@ -11,7 +11,8 @@ namespace Places.Showrooms;
 
 /// <summary>
 /// A moon with stars to collect: the arrow keys roll a marble, Space lets it jump, and a small picture follows it. A duck glides to each place that is touched, past a parked spaceship.
-/// Around it stand the developers' small trials: each finger has a mark, Zimble peeks in from the right, a firework goes off every two seconds, and a puzzle piece pulses until it is taken.
+/// Around it stand the developers' small trials: each finger has a mark, Zimble peeks in from the right, a firework goes off every two seconds, a puzzle piece pulses until it is taken, and a
+/// contrary ball rolls to the side when the marble rolls ahead.
 /// </summary>
 public sealed class ShowroomMovers : Scene
 {
@@ -70,6 +71,17 @@ public sealed class ShowroomMovers : Scene
         piece.Add<EduDraggableMover>(m => m.yMinAnchor = Put("Lowest", new Vector3(0, 0.5f, 0)));
         piece.Add<Indication_outlinePulse>().Init(outline);
         piece.Add<TestPuzzleOutline>();
+
+        var ball = Show("Contrary ball", Toys.Ball, new(3.4f, 0.6f, -1.6f), Vector3.One, "#58C7F2");
+        ball.Add<BallShape>(b => b.Radius = 0.31f);
+        ball.Add<Body>(b => (b.Grip, b.SpinDrag) = (0.9f, 20));
+        ball.Add<Shadow>(s => s.Size = new(0.34f, 0.3f));
+        ball.Add<PlayerController>(p => p.Speed = 600);
+
+        var version = Put("Version").Add<Canvas>(c => c.Fit = CanvasFit.Expand).Object.AddLabel("", new() { Size = 30, Outline = 4, Align = TextAlign.Right }, Color.White, 0, 0, 400, 50);
+        version.Box.AnchorMin = version.Box.AnchorMax = version.Box.Pivot = new(1, 0);
+        version.Box.Anchored = new(-24, 16);
+        version.Object.Add<VersionView>();
 
         var zimble = Cast.Of(CharacterNamesEnum.Zimble).Create();
         zimble.Position = new(-1000, 0, 0);
