@@ -16,6 +16,8 @@ public abstract class HintsDragBase : EduHintsBase
 
     /// <summary>The sound of the dragging hand.</summary>
     public Sound? HandDragSound { get; set; }
+    /// <summary>Raised whenever the hand comes.</summary>
+    public Signal Shown { get; set; } = new();
     /// <summary>The thing to drag and its place.</summary>
     protected KeyValuePair<SceneObject?, SceneObject?> hintTarget { get; set; }
 
@@ -90,6 +92,7 @@ public abstract class HintsDragBase : EduHintsBase
         }
         dragHintCommand = new(0, Grip(thing), Grip(place), null, HintTypeEnum.Drag, Ghost(thing), hintCamera);
         ParagraphsService.Run(dragHintCommand);
+        Shown.Send();
         soundController?.PlaySound(HandAppearSound);
         After(DragSoundAfter, () => soundController?.PlaySound(HandDragSound));
     }

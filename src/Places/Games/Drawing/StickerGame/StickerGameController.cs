@@ -94,6 +94,7 @@ public sealed partial class StickerGameController : GameBaseController, IPuzzleG
         usedStickers.Clear();
         roundsCount = Math.Min(roundsCount, StickerTemplates.Count);
         (hintController, globalReactionController) = (Object.Get<PuzzleGameHints>()!, Object.Get<EduFXEffectsControl>()!);
+        hintController.Shown += () => currentGameRound.hints++;
         Silence.After(HelpAfter, () => SendCommand(CharacterGameCommand.SayHelp));
         SendCommand(CharacterGameCommand.StartGame);
         currentLevel = 0;
