@@ -1,5 +1,6 @@
 using Game.Audio;
 using Game.Parents;
+using Game.Script.Tasks;
 using Game.Ui.CallToAction;
 using Game.Ui;
 
@@ -50,6 +51,18 @@ public sealed class CallToActionTests : GameTest
         new Director().DebugInjectBlock(new() { moduleType = what });
         EndGame(after);
         Assert.Equal((shown, shown ? 0 : 1), (Shown, wentOn));
+    }
+
+    [Fact]
+    public void After_a_story_it_comes_only_when_the_script_says_so()
+    {
+        ServiceLocator.Bind([typeof(CallToActionService)], service);
+        new Director().DebugInjectBlock(new() { moduleType = ModuleType.Scenario });
+        EndGame(71);
+        Assert.False(Shown);
+        new SceneObject("Script").Add<GraphOwner>(o => o.Plan = new(static () => new ExitScenarioSceneWithCallToActionTask(success: true)));
+        Pass(0.1f);
+        Assert.True(Shown);
     }
 
     [Fact]
