@@ -93,6 +93,7 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
                 return;
             }
             hole.Come(Sounds.Bubble_2);
+            var television = PaperTelevision.Over(hole);
             var (handlers, usual) = (friend.Object.Get<ActiveObjectInputHandlersController>()!, Troupe.Answer(friend, InputHandlersTypeEnum.DragFromInsideFloor, InputHandlersTypeEnum.DefaultDrop));
             handlers.HandlerEvent += OnTouched;
             var left = false;
@@ -100,6 +101,7 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
             var depth = new Vector3(0, -Depth * friend.Animator.Stature, 0);
             _ = new CharacterCommandFallInsideFloor(Troupe.Self(friend), hole.Position + depth, () =>
             {
+                television.Alive()?.SinkTo(friend);
                 var up = new Vector3(0, friend.Animator.Stature, 0);
                 Guide.Teach(HintPlace.Beside(hole, up * 0.4f), HintPlace.Beside(hole, up * 1.1f));
                 Wait(0);
@@ -140,6 +142,7 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
                 left = true;
                 usual();
                 hole.Go();
+                television.Alive()?.Leave();
             }
 
             void GoHome()

@@ -17,7 +17,7 @@ public sealed class Playground : Scene
     static readonly (CharacterNamesEnum Name, float X, float Z)[] Places =
         [(CharacterNamesEnum.Zuri, -1.25f, 0.1f), (CharacterNamesEnum.Zimble, -0.42f, -0.25f), (CharacterNamesEnum.Vavo, 0.48f, 0.2f), (CharacterNamesEnum.Red, 1.28f, -0.2f)];
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Buttons"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Buttons", "Television/Evening"];
 
     public override void Build()
     {
