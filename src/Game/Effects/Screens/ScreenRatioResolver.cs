@@ -98,7 +98,8 @@ public sealed class ScreenRatioResolver : ComponentService
             if (one.Name.Contains("Canvas", StringComparison.Ordinal) || container.GetElement(one.Name) is not null || !wide.TryGetValue(one.Name, out var two)) continue;
             var update = new TransformUpdate { name = one.Name };
             if (update.isPos = !V3Equal(one.LocalPosition, two.LocalPosition)) (update.position1, update.position2) = (one.LocalPosition, two.LocalPosition);
-            if (update.isRot = !V3Equal(one.LocalAngles, two.LocalAngles)) (update.rotation1, update.rotation2) = (one.LocalAngles, two.LocalAngles);
+            var angles = Onward(one.LocalAngles, two.LocalAngles);
+            if (update.isRot = !V3Equal(one.LocalAngles, angles)) (update.rotation1, update.rotation2) = (one.LocalAngles, angles);
             if (update.isScale = !V3Equal(one.LocalScale, two.LocalScale)) (update.scale1, update.scale2) = (one.LocalScale, two.LocalScale);
             if (one.Get<Box>() is { } small && two.Get<Box>() is { } large && (update.isSizeDelta = !V2Equal(small.Size, large.Size)))
                 (update.sizeDelta1, update.sizeDelta2) = (small.Size, large.Size);
@@ -109,6 +110,10 @@ public sealed class ScreenRatioResolver : ComponentService
 
     public static bool V3Equal(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 0.0001f;
     public static bool V2Equal(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < 0.0001f;
+
+    /// <summary>The second angles the shorter way from the first, so that nothing hangs upside down between the two designs.</summary>
+    static Vector3 Onward(Vector3 from, Vector3 to) =>
+        from + new Vector3(Calc.AngleBetween(from.X, to.X), Calc.AngleBetween(from.Y, to.Y), Calc.AngleBetween(from.Z, to.Z));
 
     static IEnumerable<SceneObject> All(SceneObject? root) => root is null ? [] : root.Children.SelectMany(All).Prepend(root);
 }

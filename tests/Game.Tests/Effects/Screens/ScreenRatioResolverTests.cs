@@ -43,6 +43,7 @@ public sealed class ScreenRatioResolverTests : GameTest
         resolver.LoadLayouts();
         var picture = live.Find("Picture")!;
         Assert.Equal(2 + 4 * share, picture.LocalPosition.X, 0.001f);
+        Assert.Equal(0, Calc.AngleBetween(350 + 20 * share, picture.LocalAngles.Z), 0.01f);
         Assert.Equal(300 + 200 * share, panel, 0.01f);
         Assert.Equal(6, live.Find("SmallCanvas")!.LocalPosition.X);
         // A later call leaves alone what has moved since.
