@@ -78,6 +78,18 @@ public sealed class HouseForVavoTests : GameTest
     }
 
     [Fact]
+    public void A_roof_that_was_held_over_the_house_comes_down_again_and_slides_over_the_grass()
+    {
+        var roof = Part(5).DraggablePart;
+        var (start, from) = (roof.Position, Camera.Main!.ToScreen(roof.Position));
+        Hands.Script.Press(Spot.Of(from.X, from.Y)).Move(Spot.Of(House.X, House.Y), 0.5f).Wait(0.5f).Move(Spot.Of(from.X, from.Y), 0.5f).Wait(0.5f).Release();
+        Steps(50);
+        Assert.True(roof.Position.Y > start.Y + 1);
+        Steps(60);
+        Assert.True(Vector3.Distance(start, roof.Position) < 0.1f);
+    }
+
+    [Fact]
     public void A_finger_over_the_horizon_keeps_the_floor_on_the_site_and_the_other_parts_can_be_seen_through()
     {
         var (floor, other) = (Part(0).DraggablePart, Part(3).DraggablePart.GetBelow<Model>()!);

@@ -46,13 +46,14 @@ public sealed class ActionBuildingGameDrag : ActionBase
         var (here, anchor) = (transform.Position, verticalPosition.Position);
         var upright = Planes.Through(anchor, anchor + verticalPosition.Right, anchor + Vector3.UnitY);
         var finger = settings.MoveType == BuildHouseGameUnitMoveType.Horizontal ? OnGround(here) : At(upright);
-        var goal = settings.MoveType == BuildHouseGameUnitMoveType.HorizontalAndVertical && finger.Y < minY ? OnGround(here) : finger;
+        var goal = settings.MoveType == BuildHouseGameUnitMoveType.HorizontalAndVertical && finger.Y < minY ? OnGround(here with { Y = minY }) : finger;
 
         transform.LocalScale = Away(here) < settings.scaleRangeMax
             ? Calc.Lerp(settings.DraggablePartStartScale, settings.DraggablePartFullScale, Nearness(Away(here), settings.scaleRangeMin, settings.scaleRangeMax))
             : settings.DraggablePartStartScale;
-        if (settings.HeightOrientire.Alive() is { } height && Away(finger) < settings.heightOrientationRangeMax)
-            goal.Y = Calc.Lerp(goal.Y, height.Position.Y, Nearness(Away(finger), settings.heightOrientationRangeMin, settings.heightOrientationRangeMax));
+        // What still lies far before the house stays on the ground: up there, below a low finger, it would hang before the child's nose.
+        if (settings.HeightOrientire.Alive() is { } height && Away(goal) < settings.heightOrientationRangeMax)
+            goal.Y = Calc.Lerp(goal.Y, height.Position.Y, Nearness(Away(goal), settings.heightOrientationRangeMin, settings.heightOrientationRangeMax));
         if (settings.MoveType == BuildHouseGameUnitMoveType.Vertical) goal.Y = MathF.Max(goal.Y, settings.DraggablePartStartPosition.Y);
         goal.Z = MathF.Max(goal.Z, Nearest);
 
