@@ -73,7 +73,8 @@ sealed class Sea(Scene scene)
         buoy.Show("Band", Forms.Cylinder(0.325f, 0.1f), new(0, Turtle.Water + 0.02f, 0), "#FFF6E6", ink: 2);
         var frog = new SceneObject("Singer", buoy) { LocalPosition = new(0, 0.17f, 0), LocalScale = new(1.25f) };
         frog.Add<PartyFrog>();
-        buoy.Add<BuoyFrog>(b => (b.Frog, b.randomTacts) = (frog.Get<PartyFrog>()!, [2, 4]));
+        // Between the beats they all cheer when he flies past a star.
+        buoy.Add<BuoyFrog>(b => (b.Frog, b.randomTacts, b.markerName) = (frog.Get<PartyFrog>()!, [2, 4], "Air"));
         return buoy;
     });
 
