@@ -71,11 +71,11 @@ sealed class EveningShow
                 new OneOf(Zimble.Gesture(GestureTypeEnum.HandsToSides), Zimble.Gesture(GestureTypeEnum.Trampling), Zimble.Gesture(GestureTypeEnum.LookingAround), Zimble.Gesture(GestureTypeEnum.Scratching)), Act.Wait(3)))
     ];
 
-    /// <summary>When nothing much happens in the film, Vavo may come round behind the set.</summary>
+    /// <summary>When nothing much happens in the film, Vavo may come round behind the set, or peek out from behind it.</summary>
     GraphNode[] WatchTogether() =>
     [
         new AtOnce(Watch(Zimble, ZimblesPlace), VavoWatches()), Act.Wait(3),
-        new If(_ => Moments.Calm > Round && World.Luck.Likely(0.5f), ComesRound(), otherwise: new OneOf([.. Fidgets(Zimble), .. Fidgets(Vavo)]))
+        new If(_ => Moments.Calm > Round && World.Luck.Likely(0.5f), new OneOf(ComesRound(), Peeks()), otherwise: new OneOf([.. Fidgets(Zimble), .. Fidgets(Vavo)]))
     ];
 
     /// <summary>His head follows the film; his body stays open to the child.</summary>
@@ -84,7 +84,7 @@ sealed class EveningShow
     static GraphNode Home(Role who, SceneObject place) => new If(b => Vector3.Distance(b.Get<SceneObject>(who.Name)!.Position, place.Position) > 0.2f, who.Walk(place));
 
     /// <summary>From the other side he goes back behind the set, not through the picture.</summary>
-    GraphNode VavoWatches() => Steps(new If(b => b.Get<SceneObject>(Vavo.Name)!.Position.X < Screen.Position.X, Steps(Vavo.Walk(PeeksOut), Vavo.Walk(Behind))), Watch(Vavo, VavosPlace));
+    GraphNode VavoWatches() => Steps(ComesDown(), new If(b => b.Get<SceneObject>(Vavo.Name)!.Position.X < Screen.Position.X, Steps(Vavo.Walk(PeeksOut), Vavo.Walk(Behind))), Watch(Vavo, VavosPlace));
 
     GraphNode[] Fidgets(Role who) =>
     [
@@ -96,6 +96,14 @@ sealed class EveningShow
     GraphNode ComesRound() => Steps(
         Vavo.Walk(Behind), Vavo.Walk(PeeksOut), Vavo.TurnToChild(), Vavo.Wave(), Vavo.Walk(Together), Vavo.Turn(Zimble), Vavo.Does(new CharacterTargetedGestureTask(TargetedGestureTypeEnum.PushScreen)),
         Zimble.Turn(Vavo), new AtOnce(Zimble.Laugh(), Vavo.Laugh()));
+
+    /// <summary>He vanishes behind the set, and his face comes out beside the picture, somewhere at its left or right edge.</summary>
+    GraphNode Peeks() => Steps(Vavo.Walk(Behind), Vavo.Peek(), Zimble.LookAt(Vavo), Act.Wait(2.5f), ComesDown());
+
+    /// <summary>Where he peeks there is no floor for his feet, so he goes on from behind the set.</summary>
+    GraphNode ComesDown() => new If(OffTheGround, Steps(Vavo.Hide(), Vavo.Stand(Behind)));
+
+    static bool OffTheGround(Blackboard board) => board.Get<SceneObject>(Vavo.Name)!.Position is { Y: > 0.1f } or { X: < -100 };
 
     static InTurn Steps(params GraphNode[] steps) => new(steps) { GoesOn = true };
 
@@ -109,7 +117,7 @@ sealed class EveningShow
         var begins = show.State("begin", new InitSceneTask { interactCharacters = false, fadeIn = false });
         // After a while the block may name another way.
         var idle = show.State("idle", new Again(Enum.GetValues<VideoSceneTreeType>()[1..].Aggregate(Rest(own), (otherwise, way) => new If(b => b.Get<string>(Idle) == $"{way}", Rest(way), otherwise))));
-        var ending = show.State("ending", new If(static b => !LeadsToMenu(b), StopFilm()), Answer(), new If(LeadsToMenu, Pushes(), otherwise: Zimble.Wave()), IsInterrupted());
+        var ending = show.State("ending", ComesDown(), new If(static b => !LeadsToMenu(b), StopFilm()), Answer(), new If(LeadsToMenu, Pushes(), otherwise: Zimble.Wave()), IsInterrupted());
         show.FromAnywhere(ending, new Ask(static b => b.Get<bool>(Ending)));
         begins.To(idle);
         ending.To(idle, static b => !b.Get<bool>(Ending));
@@ -158,5 +166,5 @@ sealed class EveningShow
     static GraphTask Over() => Act.Call(static task => task.Board.Set(Node, task.Board.Get<string>(Idle)));
     /// <summary>He says once what the block asks him to say.</summary>
     static GraphNode Answer() => new If(static b => b.Get<int>(Reply) != 0, Steps(Zimble.Does(new CharacterTaskComplexGameCommand(CommandTypeInt: Param.Named<int>(Reply))), Act.Set(Reply, 0)));
-    static GraphNode Both(Func<Role, GraphNode> what) => new AtOnce(what(Zimble), new If(static b => b.Get<bool>("showVavo"), what(Vavo)));
+    static GraphNode Both(Func<Role, GraphNode> what) => new AtOnce(what(Zimble), new If(static b => b.Get<bool>("showVavo") && !OffTheGround(b), what(Vavo)));
 }
