@@ -31,6 +31,8 @@ public sealed partial class Role
     public GraphTask SitDown() => Does(new CharacterTaskSitStart());
     /// <summary>Jumps onto a seat.</summary>
     public GraphTask SitOn(Thing seat) => Does(new CharacterTaskSitStartWithJump(seat));
+    /// <summary>Turns without getting up.</summary>
+    public GraphTask TurnInSeat(Thing to) => Does(new CharacterTaskSitRotateTo(to));
     public GraphTask StandUp() => Does(new CharacterTaskSitEnd());
     public GraphTask FallAsleep() => Does(new CharacterTaskSleep());
     public GraphTask WakeUp() => Does(new CharacterTaskSleepWakeUp());

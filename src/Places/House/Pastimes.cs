@@ -93,8 +93,9 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
         ]);
         Together("Tea", [Mark(new(-0.55f, 0, -0.9f)), Mark(new(0.3f, 0, -1)), Mark(new(1.15f, 0, -0.9f))], () =>
         [
-            Use(kettle, 1), new AtOnce(First.SitDown(), Second.SitDown(), Third.SitDown()),
-            new AtOnce(First.Gesture(GestureTypeEnum.EatApple), Second.Gesture(GestureTypeEnum.EatApple), Third.Gesture(GestureTypeEnum.EatApple)), Act.Wait(1), new AtOnce(First.Laugh(), Second.Laugh(), Third.Laugh()), new AtOnce(First.StandUp(), Second.StandUp(), Third.StandUp())
+            Use(kettle, 1), new AtOnce(First.SitDown(), Second.SitDown(), Third.SitDown()), new AtOnce(First.TurnInSeat(Second), Third.TurnInSeat(Second)),
+            new AtOnce(First.Gesture(GestureTypeEnum.EatApple), Second.Gesture(GestureTypeEnum.EatApple), Third.Gesture(GestureTypeEnum.EatApple)), Act.Wait(1),
+            new AtOnce(First.TurnInSeat(Camera.Main!.Object), Third.TurnInSeat(Camera.Main!.Object)), new AtOnce(First.Laugh(), Second.Laugh(), Third.Laugh()), new AtOnce(First.StandUp(), Second.StandUp(), Third.StandUp())
         ]);
 
         GraphTask Sing(string song) => Act.Call(() => flower.PlayOnce(song));

@@ -11,4 +11,14 @@ public sealed class ActionRotateSitting(CharacterAnimationController character, 
         if (MathF.Abs(angle) >= CharacterMoves.MinimumAnimationAngle) character.Animator.Set(AnimatorNames.RotateAngle, angle);
         return CharacterMoves.SpeedOfTurn(character, AnimatorNames.GetRotateSittingClipNameByAngle(angle, right: true), angle);
     }
+
+    public override void Update()
+    {
+        if (!IsActive) return;
+        base.Update();
+        if (IsActive || character.GetActionInChannel(BodyChanelEnum.Base) is { IsActive: true }) return;
+        // Without an action he would get up.
+        character.BaseAnimationState = BaseCharacterAnimationState.Sit;
+        _ = new ActionSitDown(character, sitDownType: SitDownTypeEnum.None);
+    }
 }
