@@ -36,7 +36,9 @@ public sealed class PaintGameStartPhase : PaintGamePhase
 
         var pause = new CommandFlow(new WaitSilenceCommand(Silence));
         var asks = new RandomFlow(new CharacterSpeakFlow(character, ReplicsIds.All[0], pause), new CharacterSpeakFlow(character, ReplicsIds.All[0], pause));
-        pause.AddOutput(asks);
+        // He would be cut off just before he loses patience.
+        var last = Clock.Now + Patience - Silence / 2;
+        pause.AddOutput(new CallbackFlow(() => { if (Clock.Now < last) asks.OnStart(); }));
         group2.AddOutput(asks);
         group2.AddOutput(new WaitSecondsFlow(Patience, new EndGroupFlow(group2), new EndGroupFlow(mainGroup, new CallbackFlow(() => End(false)))));
         StartFlow(mainGroup);
