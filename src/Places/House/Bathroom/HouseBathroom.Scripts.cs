@@ -16,6 +16,7 @@ public sealed partial class HouseBathroom
     bool offered;
     /// <summary>The duck has had her swim. Before she asks again, it is the wand's turn.</summary>
     bool swam;
+    bool ringShown;
 
     /// <summary>What is seen of the soap.</summary>
     SceneObject Bar => soap.Object.Find("Look")!;
@@ -84,7 +85,8 @@ public sealed partial class HouseBathroom
             Act.Call(() =>
             {
                 duck.Active = wand.Active = bottle.Active = false;
-                ring.Active = Bar.Active = true;
+                ShowRing(true);
+                Bar.Active = true;
                 offered = false;
                 Bathes(true);
             }),
@@ -122,7 +124,8 @@ public sealed partial class HouseBathroom
             new InitActivatedObjectTask(soap.waterCircles),
             Act.Call(() =>
             {
-                ring.Active = wig.Active = false;
+                ShowRing(false);
+                wig.Active = false;
                 Bar.Active = true;
                 ShowLumps(false);
                 soap.TakeFoamAway();
@@ -161,6 +164,13 @@ public sealed partial class HouseBathroom
         yield return Act.Call(() => inTub = Vector3.Distance(zimble.Position, mat.Position) > 0.15f);
         yield return new While(new Ask(_ => inTub), new InTurn(Zimble.Jump(mat), Zimble.TurnToChild()) { GoesOn = true });
         yield return Act.Call(() => Bathes(false));
+    }
+
+    void ShowRing(bool on)
+    {
+        if (ringShown == on) return;
+        ringShown = on;
+        ringAppears.Init(on ? 1 : 0);
     }
 
     /// <summary>Until he is dry he is washed, not poked, and wears no hat.</summary>

@@ -21,6 +21,7 @@ public sealed partial class HouseBathroom : HouseRoom
     SoapController soap = null!;
     ShowerController shower = null!;
     TowelController towel = null!;
+    AnimatedProgressBarAppearController ringAppears = null!;
     ParticleSource sneeze = null!, gleam = null!;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", "House/Bathroom"];
@@ -246,6 +247,12 @@ public sealed partial class HouseBathroom : HouseRoom
         .State("Wobble", new Clip("Wobble", 0.5f, loop: true).Key(0, "Self squash.16").Key(0.25f, "Self squash-.16", Ease.SineBoth).Key(0.5f, "Self squash.16", Ease.SineBoth)).To("Rest", "!IsAnimating")
         .State("Bump", PropMoves.Bump).Enter("Bump").To("Rest");
 
+    /// <summary>The ring swells like a bubble, and shrinks when the wash is over.</summary>
+    static readonly AnimatorPlan Appears = new AnimatorPlan("Ring appears").Flags("IsOn")
+        .State("Away", new Clip("Away", 0.1f).Key(0, "WashRing size.01 off")).To("Comes", "IsOn", blend: 0)
+        .State("Comes", new Clip("Comes", 0.5f).Key(0, "WashRing size.01").Key(0.5f, Pose.Rest, Ease.BackOut)).To("Goes", "!IsOn", blend: 0)
+        .State("Goes", new Clip("Goes", 0.3f).Key(0, Pose.Rest).Key(0.3f, "WashRing size.01", Ease.BackIn)).To("Away", blend: 0);
+
     /// <summary>It runs out beyond the ring: before its light ground nobody would see it.</summary>
     static readonly Template WideRipple = new("WideRipple", static () =>
     {
@@ -259,8 +266,13 @@ public sealed partial class HouseBathroom : HouseRoom
     {
         var canvas = Put("Progress");
         canvas.Add<Canvas>(c => (c.Order, c.Fit) = (10, CanvasFit.Expand));
-        ring = new("Ring", canvas) { Active = false };
-        ring.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0, 1), new(0, 1), new(330, -104)));
+        var corner = new SceneObject("Corner", canvas);
+        corner.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0, 1), new(0, 1), new(330, -104)));
+        corner.Add<Speaker>(s => s.Sound = Media.Find<Sound>(Sounds.Bubble_1));
+        corner.Add<Animator>(a => a.Plan = Appears);
+        ringAppears = corner.Add<AnimatedProgressBarAppearController>();
+        ring = new("WashRing", corner) { Active = false };
+        ring.Add<Box>();
         // A light ground: when the camera is near, the shelf with the toys is behind the ring.
         ring.Add<Image>(i => (i.Picture, i.Tint, i.TakesTouches) = (Shapes.Disc, Color.Of("#FFF8E8"), false)).Box.Size = new(186);
         foreach (var (color, full) in new[] { ("#B9855866", false), ("#FF6FA3", true) })
