@@ -9,7 +9,8 @@ public sealed partial class HouseBathroom
 {
     static Role Zimble { get; } = Role.Of(CharacterNamesEnum.Zimble);
 
-    const float SongEvery = 1.6f;
+    /// <summary>Seconds under the water from one song to the next, long enough to snort in between.</summary>
+    const float SongEvery = 7;
 
     string song = "";
     /// <summary>Since the last wash the child has heard what else there is to play.</summary>
@@ -217,7 +218,7 @@ public sealed partial class HouseBathroom
     IEnumerator<Wait> Sing()
     {
         var friend = zimble.Get<CharacterBehaviorController>()!;
-        for (var wet = SongEvery; shower.GetProgress() < 1; wet = shower.IsWatering ? wet + Clock.Delta : SongEvery)
+        for (var wet = SongEvery; shower.GetProgress() < 1; wet += shower.IsWatering ? Clock.Delta : 0)
         {
             if (wet >= SongEvery && shower.IsWatering && !friend.Object.Get<CharacterAnimationController>()!.HasActiveAction<ActionSpeak>())
             {
