@@ -139,7 +139,7 @@ static class BathroomLook
     public static readonly Template Ring = new("Ring", () =>
     {
         var ring = new SceneObject("Ring") { Active = false };
-        ring.Show("Wave", Forms.Lathe([new(0.43f, 0), new(0.465f, 0.012f), new(0.5f, 0)], 40), default, "#FFFFFFB0", ink: 0, glow: 0.4f);
+        ring.Show("Wave", Forms.Lathe([new(0.5f, 0), new(0.465f, 0.012f), new(0.43f, 0)], 40), default, "#FFFFFFB0", ink: 0, glow: 0.4f);
         ring.Add<ZoomEffect>();
         ring.Add<WaterCircleSimple>(w => (w.finalScale, w.speed) = (0.5f, 0.6f));
         return ring;

@@ -1,6 +1,6 @@
 namespace Places.House.Bathroom;
 
-/// <summary>One ring, which grows and is gone.</summary>
+/// <summary>One ring, which grows, fades and is gone.</summary>
 public sealed class WaterCircleSimple : Component
 {
     public float startScale { get; set; } = 0.06f;
@@ -14,5 +14,7 @@ public sealed class WaterCircleSimple : Component
         zoomEffect.OnEffectComplete += _ => Object.Destroy();
         Object.LocalScale = new(startScale);
         zoomEffect.ScaleTo(new(finalScale), speed);
+        var wave = Object.GetBelow<Model>()!;
+        Object.Value(1, 0, 1 / speed, left => wave.Tint = Color.White.Fade(left)).Ease(Ease.QuadIn);
     }
 }
