@@ -1,4 +1,5 @@
 using Game.Flow.Server.Commands;
+using Game.Script.Hints;
 
 namespace Game.Video;
 
@@ -7,6 +8,8 @@ public sealed partial class VideoTVController
 {
     /// <summary>An error of the player that has no number.</summary>
     const int UnknownError = 10002;
+    /// <summary>Seconds until a hand shows how a film that the child has stopped goes on.</summary>
+    const float Quiet = 8;
 
     enum Awaited { Nothing, Related, Search }
 
@@ -110,7 +113,6 @@ public sealed partial class VideoTVController
     {
         if (status == VideoStatus.Playing)
         {
-            ShowHand(false);
             failed = 0;
             if (!videoPlaybackController.IsActive()) videoPlaybackController.Activate(true);
             if (videoClipData.clipModel is { StatStartedSent: false } clip)
@@ -148,11 +150,14 @@ public sealed partial class VideoTVController
     void OnVideoPlaybackPanelEventHandler((VideoPlaybackPanelEvent Event, float Argument) said)
     {
         Log.Info($"VS_LNV OnVideoPlaybackPanelEventHandler {said.Event} {DefaultConverter.ToString(said.Argument)}");
-        ShowHand(said.Event == VideoPlaybackPanelEvent.Pause);
         switch (said.Event)
         {
             case VideoPlaybackPanelEvent.Play: videoViewMediator?.ResumeVideo(); break;
-            case VideoPlaybackPanelEvent.Pause: videoViewMediator?.PauseVideo(); break;
+            case VideoPlaybackPanelEvent.Pause:
+                videoViewMediator?.PauseVideo();
+                // A small finger may not know how it goes on. The hand leaves with the button.
+                ParagraphsService.Run(new HintCommand(Quiet, videoPlaybackController.PlayButton.Object, convertCoordinates: false));
+                break;
             case VideoPlaybackPanelEvent.SwitchFullScreen: SwitchFullScreen(true, false); break;
             case VideoPlaybackPanelEvent.Next:
                 if (IsVideoPlaying()) Report(VideoStatType.skipped, videoViewMediator!.videoId);

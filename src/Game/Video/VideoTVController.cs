@@ -1,5 +1,4 @@
 using Game.Flow.Server.Commands;
-using Game.Script.Hints;
 
 namespace Game.Video;
 
@@ -8,14 +7,10 @@ namespace Game.Video;
 /// </summary>
 public sealed partial class VideoTVController : Component
 {
-    /// <summary>After so many seconds a hand shows how a film that the child has stopped goes on.</summary>
-    const float Quiet = 8;
-
     VideoViewMediator? videoViewMediator;
     VideoFullscreenManager? fullscreenManager;
     VideoTimersService? videoTimersService;
     ServerCommandVideos? requestVideoCommand;
-    HintCommand? hand;
     readonly CurrentVideoClipModel videoClipData = new();
     int loadingStep, loadingVideoOnlyStep;
     bool loaded, waitingPullTvBack, visibleConsideringAnimation, rowIsOld;
@@ -66,7 +61,6 @@ public sealed partial class VideoTVController : Component
     public override void OnDestroyed()
     {
         if (IsFullScreen()) SwitchFullScreen(false, true);
-        ShowHand(false);
         requestVideoCommand?.StopRequest();
         if (videoViewMediator.Alive() is not { } mediator) return;
         mediator.OnVideoPlayerEvent -= OnVideoPlayerEventHandler;
@@ -201,7 +195,6 @@ public sealed partial class VideoTVController : Component
     /// <summary>Hides it without a motion.</summary>
     public void HideAll()
     {
-        ShowHand(false);
         visibleConsideringAnimation = false;
         videoPlaybackController.Show(false, false);
         relatedController.Show(false, false);
@@ -280,22 +273,13 @@ public sealed partial class VideoTVController : Component
 
     public void CloseVideo()
     {
-        ShowHand(false);
         if (videoViewMediator?.IsVisible() == true) videoViewMediator.Hide();
     }
 
     public void EnableAllInputs(bool enable)
     {
-        if (!enable) ShowHand(false);
         relatedController.InputEnable(enable);
         if (videoPlaybackController.IsActive() != enable) videoPlaybackController.Activate(enable);
-    }
-
-    void ShowHand(bool stopped)
-    {
-        ParagraphsService.End(hand);
-        hand = null;
-        if (stopped) ParagraphsService.Run(hand = new HintCommand(Quiet, videoPlaybackController.PlayButton.Object, convertCoordinates: false));
     }
 
     public void Mute(bool mute)

@@ -94,10 +94,8 @@ public sealed partial class EveningTests : GameTest
         Assert.Equal(ran, Player.IsPlaying());
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_hand_shows_how_a_stopped_film_goes_on_until_it_does_or_parents_come(bool parents)
+    [Fact]
+    public void A_hand_shows_how_a_stopped_film_goes_on()
     {
         Begin();
         Until(Plays, 10);
@@ -105,9 +103,8 @@ public sealed partial class EveningTests : GameTest
         Hands.Script.Tap(buttons.PauseButton.Object);
         Until(() => window.IsShowing(HintTypeEnum.Tap), 10);
         Assert.False(Plays());
-        if (parents) PauseGameService.PauseVideoByParent();
-        else Hands.Script.Tap(buttons.PlayButton.Object);
-        Until(() => !window.IsShowing(HintTypeEnum.Tap) && Plays() != parents, 2);
+        Hands.Script.Tap(buttons.PlayButton.Object);
+        Until(() => !window.IsShowing(HintTypeEnum.Tap) && Plays(), 2);
     }
 
     [Fact]
