@@ -15,10 +15,9 @@ public sealed class CallToActionService
     CallToActionWindow? callToActionWindow;
 
     /// <summary>Shows the invitation when it is time for it, and then goes on. If the block changes meanwhile, nothing is left to go on with.</summary>
-    /// <param name="afterStory">Nothing disturbs the end of a story, unless its own script invites.</param>
-    public void Init(Action onComplete, bool afterStory = false)
+    public void Init(Action onComplete)
     {
-        if (!NeedInit(afterStory) || (callToActionWindow ??= ServiceLocator.Resolve<UIService>()?.GetWindow<CallToActionWindow>()) is not { } window)
+        if (!NeedInit() || (callToActionWindow ??= ServiceLocator.Resolve<UIService>()?.GetWindow<CallToActionWindow>()) is not { } window)
         {
             onComplete();
             return;
@@ -27,12 +26,11 @@ public sealed class CallToActionService
         (lastCallTime, wasInited) = (Clock.Now, true);
     }
 
-    bool NeedInit(bool afterStory)
+    bool NeedInit()
     {
         var restricted = UserSettings.Instance.CallToActionRestricted.Value;
         Log.Info($"{restricted} !!!!!!!");
         if (restricted || !SatelliteProductId.IsSmallApp || callToActionWindow?.URLWasOpened == true) return false;
-        if (!afterStory && Director.CurrentBlock?.moduleType == ModuleType.Scenario) return false;
         return wasInited ? Clock.Now - lastCallTime > timeout : Clock.RealNow > timeout;
     }
 }

@@ -14,7 +14,7 @@ public sealed class ExitScenarioSceneWithCallToActionTask(bool success = false, 
     if (ServiceLocator.Resolve<Director>() is { Leaving: true }) return;
     var asked = Director.CurrentBlock;
     void Leave() => ScenarioExit.Leave(asked, success, param);
-    if (ServiceLocator.Resolve<CallToActionService>() is { } invitation) invitation.Init(Leave, afterStory: true);
+    if (ServiceLocator.Resolve<CallToActionService>() is { } invitation) invitation.Init(Leave);
     else Leave();
 }, waits: false);
 

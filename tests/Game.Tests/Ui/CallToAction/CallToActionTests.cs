@@ -41,25 +41,22 @@ public sealed class CallToActionTests : GameTest
     void Pass(float seconds) => Steps((int)(seconds * 60));
 
     [Theory]
-    [InlineData(60, false, ModuleType.Game, false)]
-    [InlineData(71, false, ModuleType.Game, true)]
-    [InlineData(71, true, ModuleType.Game, false)]
-    [InlineData(71, false, ModuleType.Scenario, false)]
-    public void It_comes_after_a_game_when_the_child_has_played_a_while(float after, bool restricted, ModuleType what, bool shown)
+    [InlineData(60, false, false)]
+    [InlineData(71, false, true)]
+    [InlineData(71, true, false)]
+    public void It_comes_after_a_game_when_the_child_has_played_a_while(float after, bool restricted, bool shown)
     {
         UserSettings.Instance.CallToActionRestricted.Value = restricted;
-        new Director().DebugInjectBlock(new() { moduleType = what });
         EndGame(after);
         Assert.Equal((shown, shown ? 0 : 1), (Shown, wentOn));
     }
 
     [Fact]
-    public void After_a_story_it_comes_only_when_the_script_says_so()
+    public void After_a_story_it_comes_when_the_script_says_so()
     {
         ServiceLocator.Bind([typeof(CallToActionService)], service);
         new Director().DebugInjectBlock(new() { moduleType = ModuleType.Scenario });
-        EndGame(71);
-        Assert.False(Shown);
+        World.Step(71);
         new SceneObject("Script").Add<GraphOwner>(o => o.Plan = new(static () => new ExitScenarioSceneWithCallToActionTask(success: true)));
         Pass(0.1f);
         Assert.True(Shown);
