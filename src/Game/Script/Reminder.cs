@@ -25,7 +25,7 @@ public static class Reminder
     public static GraphNode NotAgain(params GraphNode[] steps)
     {
         // While the hand was alone, somebody may have begun to speak: another friend, or he himself, that it will soon be bedtime.
-        var words = new InTurn([Act.WaitUntil(static () => !CharactersService.SomebodySpeaks), .. steps.SelectMany(CommandGraph.AfterTheOthers)]) { GoesOn = true };
+        var words = new InTurn([Role.LetAllFinish(), .. steps.SelectMany(CommandGraph.AfterTheOthers)]) { GoesOn = true };
         return new If(_ => !words.Below<CharacterTaskSpeak>().Any(static line => line.JustSaid), words);
     }
 }
