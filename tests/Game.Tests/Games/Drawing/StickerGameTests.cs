@@ -59,6 +59,7 @@ public sealed class StickerGameTests : BlockGameTest
         Assert.Equal("StartGame", game.currentCommand);
         Hands.Script.Tap(Offers.First(piece => !piece.Right).Cap!);
         Until(() => Hint.Way.Count == 2, 30);
+        Assert.Equal(1, Rounds[0].hints);
     }
 
     [Fact]
