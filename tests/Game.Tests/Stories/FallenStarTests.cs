@@ -4,12 +4,16 @@ namespace Game.Tests.Stories;
 
 public sealed class FallenStarTests : GameTest
 {
-    [Fact]
-    public void Vavo_sleeps_on_wherever_the_child_carries_him()
+    public FallenStarTests()
     {
         Scenes.List("FallenStar", () => new FallenStar());
         var loading = Scenes.Open("FallenStar");
         while (!loading.Done) World.Step();
+    }
+
+    [Fact]
+    public void Vavo_sleeps_on_wherever_the_child_carries_him()
+    {
         var vavo = Scenes.Find("Vavo")!;
         bool Asleep() => vavo.Get<CharacterAnimationController>()!.BaseAnimationState == BaseCharacterAnimationState.Sleep;
         Steps(60 * 4);
@@ -19,5 +23,24 @@ public sealed class FallenStarTests : GameTest
         Assert.False(Asleep());
         Steps(60 * 12);
         Assert.True(Asleep());
+    }
+
+    [Fact]
+    public void Little_stars_come_out_of_Red_once_pop_when_touched_and_go_out_for_the_night()
+    {
+        var dust = Scenes.Find<Stardust>()!;
+        InteractableObject[] Shining() => [.. dust.Object.AllBelow<InteractableObject>()];
+        void Tickle() => dust.Friend.Get<ActiveObjectInputHandlersController>()!.FireHandlerEvent(InputHandlersControllerEventEnum.Swipe);
+        Tickle();
+        Steps(60);
+        Assert.Empty(Shining());
+        dust.Begin();
+        Tickle();
+        Until(() => Shining().Length == 8, 5);
+        Hands.Script.Tap(Shining()[0].Object);
+        Until(() => Shining().Length == 7, 1);
+        Tickle();
+        dust.End();
+        Until(() => Shining().Length == 0, 5);
     }
 }
