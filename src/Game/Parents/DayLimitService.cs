@@ -20,6 +20,9 @@ public sealed class DayLimitService
     /// <summary>At most so many seconds pass between a child's choice and the beginning of what he has chosen.</summary>
     const int Choosing = 10;
 
+    /// <summary>Seconds from an invitation to the choice of a game, through the menu, for a slow child.</summary>
+    const int Following = 40;
+
     /// <summary>Seconds before a developer's wake-up, so that he can look away from his panel.</summary>
     const float WakeUpDelay = 10;
 
@@ -97,19 +100,19 @@ public sealed class DayLimitService
     public bool IsSleepStatus() => active && currentStatus is SleepStatus.Sleep or SleepStatus.GoSleep;
 
     /// <summary>Less than three minutes are left. Nothing new begins any more: whatever ends now, all go to bed after it.</summary>
-    /// <param name="ahead">Also when it will only be so in so many seconds, or has been a moment ago: in its last second the day isn't over yet.</param>
-    public bool IsSleepVerySoon(int ahead = 0)
-    {
-        var limited = User.StartSessionTime.Value != 0 && User.SessionTimeLimit.Value != 0 && User.UnavailableTimeLimit.Value != 0;
-        if (!active || User.IsParent.Value || !limited) return false;
-        var left = User.StartSessionTime.Value + User.SessionTimeLimit.Value - UnixNow;
-        return left >= 1 - ahead && left - ahead < FirstWarning;
-    }
+    public bool IsSleepVerySoon() => Left is >= 1 and < FirstWarning;
 
-    /// <summary>
-    /// True when nothing would begin any more that a child chooses within the next seconds, also when he is still finishing something after bedtime. Ask it before you offer him something new.
-    /// </summary>
-    public static bool TooLateToBegin => ServiceLocator.Resolve<DayLimitService>() is { } limit && (limit.IsSleepStatus() || limit.IsSleepVerySoon(ahead: Choosing));
+    /// <summary>True when nothing would begin any more that a child chooses now, also when he is still finishing something after bedtime.</summary>
+    public static bool TooLateToBegin => IsLate(Choosing);
+
+    /// <summary>True when a child who follows an invitation may come too late. Ask it before you offer him something new.</summary>
+    public static bool TooLateToOffer => IsLate(Choosing + Following);
+
+    static bool IsLate(int ahead) => ServiceLocator.Resolve<DayLimitService>() is { } limit && (limit.IsSleepStatus() || limit.Left < FirstWarning + ahead);
+
+    /// <summary>Seconds to play by the clock; null when nobody goes to bed.</summary>
+    int? Left => active && !User.IsParent.Value && User.StartSessionTime.Value != 0 && User.SessionTimeLimit.Value != 0 && User.UnavailableTimeLimit.Value != 0
+        ? User.StartSessionTime.Value + User.SessionTimeLimit.Value - UnixNow : null;
 
     public int CurrentSessionPlayTime() => active ? UnixNow - User.StartSessionTime.Value : 0;
     public string GetCurrentStatusStr() => active ? currentStatus.ToString() : "";

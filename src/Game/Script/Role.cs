@@ -48,7 +48,7 @@ public sealed partial class Role(string name)
     public GraphTask SayAny(string group) => new CharacterTaskSpeakFromSoundBank(group) { characterTransform = Who };
 
     /// <summary>The same for a group that promises another game. Shortly before bedtime none begins any more, and he takes a line of the group with "Late" at its end.</summary>
-    public GraphNode SayAnyInTime(string group) => new If(static _ => DayLimitService.TooLateToBegin, SayAny($"{group}Late"), otherwise: SayAny(group));
+    public GraphNode SayAnyInTime(string group) => new If(static _ => DayLimitService.TooLateToOffer, SayAny($"{group}Late"), otherwise: SayAny(group));
 
     /// <summary>Waits until nobody speaks, so that the next line doesn't begin in the middle of another one.</summary>
     public static GraphTask LetAllFinish() => Act.WaitUntil(static () => !CharactersService.SomebodySpeaks);

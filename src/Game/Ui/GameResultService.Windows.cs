@@ -53,7 +53,7 @@ public sealed partial class GameResultService
     }
 
     /// <summary>Shortly before bedtime only the way home is left.</summary>
-    static ActionConfig? InTime(ActionConfig? another) => DayLimitService.TooLateToBegin ? null : another;
+    static ActionConfig? InTime(ActionConfig? another) => DayLimitService.TooLateToOffer ? null : another;
 
     bool FillGarage(EndGameWindow end)
     {
@@ -71,7 +71,7 @@ public sealed partial class GameResultService
         if (made.GetGameResult() is not { } result) return false;
         elementsController.InitStars(3);
         elementsController.InitGameResult(result);
-        if (!DayLimitService.TooLateToBegin) elementsController.InitRecommendationPanel(recommended.GetRecommendations(), PanelColor, PanelColor);
+        if (!DayLimitService.TooLateToOffer) elementsController.InitRecommendationPanel(recommended.GetRecommendations(), PanelColor, PanelColor);
         (gameResultWindow!.onSelectAvailableContent, gameResultWindow.onClose) = (end.onClickAvailable, end.onMenu);
         return true;
     }

@@ -269,7 +269,7 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
     }
 
     /// <summary>Shortly before bedtime nothing that is in the menu would begin any more. So the films go on until the friends fall asleep.</summary>
-    static bool OffersInVain(ActionConfig? action) => action is { type: ActionType.Menu } && DayLimitService.TooLateToBegin;
+    static bool OffersInVain(ActionConfig? action) => action is { type: ActionType.Menu } && DayLimitService.TooLateToOffer;
 
     /// <summary>Who taps on and on hears it now and then, and in between the film.</summary>
     void SayThatItIsLate()

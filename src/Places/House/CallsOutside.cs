@@ -31,7 +31,7 @@ sealed class CallsOutside : Component
     CharacterPOIAgent Agent => Friend.Object.Get<CharacterPOIAgent>()!;
 
     /// <summary>Shortly before bedtime the games outside don't begin any more.</summary>
-    bool CallsNext => saidSince >= called && !DayLimitService.TooLateToBegin;
+    bool CallsNext => saidSince >= called && !DayLimitService.TooLateToOffer;
 
     public override void OnFrame()
     {
@@ -59,7 +59,7 @@ sealed class CallsOutside : Component
         var awake = Room.Friends.FindAll(static friend => !friend.Object.Get<CharacterAnimationController>()!.Animator.Flag(AnimatorNames.IsSleeping));
         if (awake.Count == 0 || CharactersService.SomebodySpeaks) return;
         var friend = awake[said++ % awake.Count];
-        _ = new ActionSpeak(friend.Object.Get<CharacterAnimationController>()!, SoundBank.Instance.GetSoundById(friend.CharacterName, DayLimitService.TooLateToBegin ? "AtHomeLate" : "AtHome"));
+        _ = new ActionSpeak(friend.Object.Get<CharacterAnimationController>()!, SoundBank.Instance.GetSoundById(friend.CharacterName, DayLimitService.TooLateToOffer ? "AtHomeLate" : "AtHome"));
     }
 
     void Call()

@@ -22,8 +22,6 @@ public class DayLimitTests : WallClockTest
         ServiceLocator.Bind([typeof(DayLimitService)], limit);
         limit.StartApp();
         Assert.Equal(alive == 1, limit.IsSleepVerySoon());
-        // Nobody invites him in the very second in which the day ends.
-        if (playedSince == 1800) Assert.True(DayLimitService.TooLateToBegin);
         Assert.Equal(sleeps, limit.ProcessTimersAndCheckSleep(true, true));
         Assert.Equal(alive, limit.SecondsAlive);
         // Also who is still finishing something then is offered nothing new.
@@ -36,6 +34,21 @@ public class DayLimitTests : WallClockTest
         Now += TimeSpan.FromSeconds(1);
         Assert.False(limit.ProcessTimersAndCheckSleep(true, true));
         Assert.Equal((DayLimitService.SleepStatus.WakeUp.ToString(), Unix), (limit.GetCurrentStatusStr(), user.StartSessionTime.Value));
+    }
+
+    /// <summary>Also in the very second in which the day ends.</summary>
+    [Theory]
+    [InlineData(235, false, false)]
+    [InlineData(225, true, false)]
+    [InlineData(185, true, true)]
+    [InlineData(0, true, true)]
+    public void Invitations_end_earlier_than_choices_because_a_child_needs_time_to_follow(int left, bool noInvitation, bool noChoice)
+    {
+        var user = UserSettings.Instance;
+        (user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value, user.UnavailableTime.Value, user.StartSessionTime.Value) = (1800, 3600, 1, Unix - 1800 + left);
+        ServiceLocator.Bind([typeof(DayLimitService)], limit);
+        limit.StartApp();
+        Assert.Equal((noInvitation, noChoice), (DayLimitService.TooLateToOffer, DayLimitService.TooLateToBegin));
     }
 
     /// <summary>By the network, or after an empty battery.</summary>

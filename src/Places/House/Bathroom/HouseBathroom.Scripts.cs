@@ -64,7 +64,7 @@ public sealed partial class HouseBathroom
             new If(_ => visit.EndsWithWash, Zimble.Gesture(GestureTypeEnum.WavingHand),
                 otherwise: new If(_ => visit.HasWashedEnough, GoHome(),
                     // Another wash would end in the middle.
-                    otherwise: new If(static _ => DayLimitService.TooLateToBegin, Zimble.Gesture(GestureTypeEnum.JoyJumpWithClap), otherwise: Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap))))
+                    otherwise: new If(static _ => DayLimitService.TooLateToOffer, Zimble.Gesture(GestureTypeEnum.JoyJumpWithClap), otherwise: Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap))))
         ])
         .On($"{BathroomGameState.Exit}", () => []);
 
@@ -72,7 +72,7 @@ public sealed partial class HouseBathroom
     /// Whoever only watches is called again once. Later he mostly hears what else Zimble has to say, and has more and more peace. Shortly before bedtime nobody is called: a wash would end
     /// in the middle.
     /// </summary>
-    GraphNode CallOrChat(params GraphNode[] call) => new If(_ => !DayLimitService.TooLateToBegin && (visit.Unanswered < 2 || visit.Unanswered % 3 == 0), new InTurn(call) { GoesOn = true },
+    GraphNode CallOrChat(params GraphNode[] call) => new If(_ => !DayLimitService.TooLateToOffer && (visit.Unanswered < 2 || visit.Unanswered % 3 == 0), new InTurn(call) { GoesOn = true },
         otherwise: Zimble.SayAnyInTime("AtHome"));
 
     IEnumerator<Wait> Rest()

@@ -40,7 +40,7 @@ public sealed partial class UnlockContentSceneControl
         {
             yield return Wait.Seconds(10);
             // Nobody invites him to a game that doesn't begin any more.
-            if (clickableBoxes.Count == 0 && DayLimitService.TooLateToBegin) break;
+            if (clickableBoxes.Count == 0 && DayLimitService.TooLateToOffer) break;
             last = World.Looks.Of([.. lines.Where(line => line != last)]);
             SendCommand(LongPauseHint, "hintClipName", last);
         }

@@ -169,7 +169,7 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
         clickableBoxes.Remove(box);
         clickableBtns.Add(box.Get<UnlockContentSceneBox>()!.OpentContentBtn.Object);
         if (++openedBoxesCount == activeBoxes.Length) boxesIdleFX.Stop();
-        blackboard.Set("poigraemOn", DayLimitService.TooLateToBegin ? 0 : openedBoxesCount == 1 ? 1 : World.Looks.Likely(0.5f) ? 0 : World.Looks.Int(0, 3));
+        blackboard.Set("poigraemOn", DayLimitService.TooLateToOffer ? 0 : openedBoxesCount == 1 ? 1 : World.Looks.Likely(0.5f) ? 0 : World.Looks.Int(0, 3));
         SendCommand(PickObject, "reactionClipName", World.Looks.Of(openBoxReactionIdArray));
         WaitForChild();
     }

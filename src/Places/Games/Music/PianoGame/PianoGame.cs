@@ -188,7 +188,7 @@ public sealed class PianoGame : GameScene
             .On(LongPauseHint2, () => [Act.Call(rules.PointAtKey), zuri.SayOneOf(Voices.PianoGame_bird, Voices.PianoGame_your)])
             .On(Complete, () => [new AtOnce(zuri.Say(Voices.PianoGame_whole), vavo.Gesture(GestureTypeEnum.JoyJumpWithClap), red.Gesture(GestureTypeEnum.JoyJump)),
                 // Shortly before bedtime nobody asks for another song.
-                new If(static _ => DayLimitService.TooLateToBegin, vavo.SayToTheEnd(Voices.PianoGame_dance), otherwise: new OneOf(vavo.SayToTheEnd(Voices.PianoGame_dance), red.SayToTheEnd(Voices.PianoGame_again)))])
+                new If(static _ => DayLimitService.TooLateToOffer, vavo.SayToTheEnd(Voices.PianoGame_dance), otherwise: new OneOf(vavo.SayToTheEnd(Voices.PianoGame_dance), red.SayToTheEnd(Voices.PianoGame_again)))])
             .On(FinishGame, () => [Act.Call(rules.Bow), new If(_ => rules.HasPlayed, zuri.Say(Voices.PianoGame_bye), otherwise: zuri.React(ComplexCommandType.GameOver))]);
     }
 }
