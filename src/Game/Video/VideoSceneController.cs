@@ -284,6 +284,8 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
 
     public bool IsVideoPlaying() => videoTVController.IsVideoPlaying();
     public bool IsVideoPlayerVisible() => videoTVController.IsVideoPlayerVisible();
+    /// <summary>Parents have hidden it, and in a moment it plays again.</summary>
+    public bool FilmComesBack => videoTVController.IsLoaded() && videoTVController.ArePanelsReady() && !IsVideoPlayerVisible();
     public bool IsControlsActive() => videoTVController.IsControlsActive();
     public bool IsInterrupted() => videoSceneBehavior.interrupted;
     public bool isFullScreen => videoTVController.IsFullScreen();

@@ -149,8 +149,11 @@ sealed class EveningShow
 
     static bool LeadsToMenu(Blackboard board) => board.Get<string>("endingActionType") == "Menu";
 
-    /// <summary>Whoever speaks in the film may finish, and nobody begins another sentence.</summary>
-    static GraphNode StopFilm() => Steps(Act.WaitUntil(static () => !Cartoon.SomebodySpeaks), Act.Call(static () => ServiceLocator.Resolve<VideoSceneController>()?.PauseVideo(true)));
+    /// <summary>Whoever speaks in the film may finish, and nobody begins another sentence. When parents have just been there, the film comes back first, or it would go on by itself.</summary>
+    static GraphNode StopFilm() => Steps(
+        Act.WaitUntil(static () => !Cartoon.SomebodySpeaks && Evening is not { FilmComesBack: true }), Act.Call(static () => Evening?.PauseVideo(true)));
+
+    static VideoSceneController? Evening => ServiceLocator.Resolve<VideoSceneController>();
 
     GraphNode Pushes() => Steps(new AtOnce(StopFilm(), Zimble.Walk(PushesFrom)), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.Walk(Counter), Zimble.TurnToChild());
 

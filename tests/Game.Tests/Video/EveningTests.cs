@@ -343,6 +343,26 @@ public sealed partial class EveningTests : GameTest
     }
 
     [Fact]
+    public void When_bedtime_comes_behind_the_parents_padlock_the_film_does_not_play_under_the_good_night()
+    {
+        Begin();
+        Until(Plays, 10);
+        var zimble = Evening!.videoSceneBehavior.characterBehaviorController!.Object.Get<CharacterPivot>()!.AudioSource!;
+        var parents = ServiceLocator.Resolve<UIService>()!.GetWindow<UIParentPanel>()!;
+        parents.ParentBtnClicked();
+        Until(() => Clock.Scale == 0);
+        LeaveTimeToPlay(0);
+        parents.parentGatePanel.OnBackClick();
+        Until(() => zimble.Playing);
+        Until(() =>
+        {
+            Assert.False(Player.IsPlaying());
+            return !zimble.Playing;
+        });
+        Until(() => Director.CurrentBlock?.moduleType == ModuleType.Sleep);
+    }
+
+    [Fact]
     public void Films_give_their_memory_back()
     {
         Begin();
