@@ -87,6 +87,19 @@ public sealed class StepTests : GameTest
     }
 
     [Fact]
+    public void A_reminder_waits_for_what_he_himself_is_saying()
+    {
+        var (friend, graph) = (Role.Of(CharacterNamesEnum.Zimble), new SceneObject("Story"));
+        graph.Add<Blackboard>(b => b.Set(friend.Name, zimble.Object));
+        string? Said() => zimble.Object.Get<CharacterPivot>()!.AudioSource!.Sound?.Name;
+        _ = new ActionSpeak(body, new("warning", 1, 8000, new short[16000]));
+        graph.Add<GraphOwner>(o => o.Plan = new(() => Reminder.NotAgain(friend.Say("line"))));
+        Steps(100);
+        Assert.Equal("warning", Said());
+        Until(() => Said() == "line", 2);
+    }
+
+    [Fact]
     public void A_line_that_something_else_cuts_off_has_ended()
     {
         Begin(Line());
