@@ -19,13 +19,13 @@ public sealed class ScreenPlace : Component
         player.HangIn(Eye, Eye.ToView(glass.Position).Z);
     }
 
-    /// <summary>Friends can peek out from behind the set. They stand on these places, so their faces are higher; on the right the set reaches farther.</summary>
+    /// <summary>Friends can peek out from behind the set. They stand on these places, so their faces are higher: on the left above Zimble's head. On the right the set reaches farther.</summary>
     public static void PutSides(Scene scene, WalkingSet set)
     {
         SceneObject Corner(string name, float x, float y) => new(name, set.Screen) { LocalPosition = new(x, y, 0.5f) };
         scene.Put("Sides").Add<VideoPlayerSidesService>(s =>
         {
-            (s.topLeftGO, s.bottomLeftGO) = (Corner("Top left", -0.8f, -0.15f), Corner("Bottom left", -0.8f, -0.55f));
+            (s.topLeftGO, s.bottomLeftGO) = (Corner("Top left", -0.8f, -0.15f), Corner("Bottom left", -0.8f, -0.2f));
             (s.topRightGO, s.bottomRightGO) = (Corner("Top right", 0.92f, -0.15f), Corner("Bottom right", 0.92f, -0.55f));
         });
     }
