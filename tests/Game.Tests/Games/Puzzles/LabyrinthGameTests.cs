@@ -146,6 +146,15 @@ public sealed class LabyrinthGameTests : BlockGameTest
     }
 
     [Fact]
+    public void Who_has_drawn_a_way_isnt_asked_for_one_any_more()
+    {
+        Begin("{}");
+        Until(() => game.currentCommand == "SayHelp", 20);
+        Draw([.. Way(Maze.GetCell(0, 0), Maze.GetExitCell()).Take(2)]);
+        Assert.Equal("Idle", game.currentCommand);
+    }
+
+    [Fact]
     public void Who_lives_in_the_maze_answers_a_finger_and_is_in_nobodys_way()
     {
         Begin("""{ "difficulty": 1 }""");

@@ -109,6 +109,8 @@ public sealed partial class LabyrinthGameController
             Character.Object.Punch(0.08f, 0.4f);
             return;
         }
+        // Who has drawn a way needs no words about it any more.
+        if (currentCommand is nameof(CharacterGameCommand.SayHelp) or nameof(CharacterGameCommand.SayHelp2) && !CharactersService.SomebodySpeaks) SendCommand(CharacterGameCommand.Idle);
         var ended = false;
         var walk = new CharacterCommandMoveByLabirinthPath(Character, points, path, MoveType.Run, () =>
         {
