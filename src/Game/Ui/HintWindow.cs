@@ -13,8 +13,8 @@ public static class HintWindow
         return window.Add<UIHintWindow>(w =>
         {
             w.audioSource = window.Add<Speaker>();
-            foreach (var kind in new[] { HintTypeEnum.Tap, HintTypeEnum.TapFast, HintTypeEnum.TapScreen })
-                w.hints.Add(Kind(kind, Hand<UIHintTap>(kind, (hint, hand) => hint.image = hand)));
+            foreach (var (kind, beat) in new[] { (HintTypeEnum.Tap, 0.8f), (HintTypeEnum.TapFast, 0.4f), (HintTypeEnum.TapScreen, 0.8f) })
+                w.hints.Add(Kind(kind, Hand<UIHintTap>(kind, (hint, hand) => (hint.image, hint.Beat) = (hand, beat))));
             w.hints.Add(Kind(HintTypeEnum.Drag, Hand<UIHintDrag>(HintTypeEnum.Drag, (hint, hand) => (hint.image, hint.frames) = (hand, frames))));
             w.hints.Add(Kind(HintTypeEnum.DragMultiple, Hand<UIHintDragMultiplePoints>(HintTypeEnum.DragMultiple, (hint, hand) => (hint.image, hint.frames) = (hand, frames))));
             // One ear at the lower edge, and a larger one for scenes with room on the left.

@@ -51,8 +51,8 @@ public class UIHint : Component
 /// <summary>A hand that appears over a place and taps it, again and again.</summary>
 public sealed class UIHintTap : UIHint
 {
-    const float Beat = 0.8f;
-
+    /// <summary>Seconds from tap to tap.</summary>
+    public float Beat { get; set; } = 0.8f;
     public Image image { get; set; } = null!;
 
     public override void Show(

@@ -90,8 +90,20 @@ public sealed partial class LogicColorsCarGameController
         }
         Player.Init(true);
         SwitchCameraToCar();
-        ShowHand(new HintCommand(0, HintPlace.Beside(car1.Object, new(0.7f, 0, -0.5f)), true, type: HintTypeEnum.TapFast));
+        ShowTapping();
         PlaySoundOneShot(RaceStartSound);
+    }
+
+    void ShowTapping()
+    {
+        if (!HandIsShown) ShowHand(new HintCommand(0, HintPlace.Beside(car1.Object, new(0.7f, 0, -0.5f)), true, type: HintTypeEnum.TapFast));
+    }
+
+    /// <summary>For a child who doesn't tap, or no longer.</summary>
+    public void HelpToDrive()
+    {
+        ShowTapping();
+        SayHelp();
     }
 
     void SwitchCameraToCar()

@@ -11,15 +11,15 @@ public sealed class LogicColorsGamePlayerCar : Component
     CarsGameCar car = null!;
     InputService? inputService;
     Speaker audioSource = null!;
-    bool inited, clicked;
-    float timeToLastAccelerate, smokeTimeLeft;
+    bool inited;
+    float timeToLastAccelerate, smokeTimeLeft, quiet;
     int accelerateSoundIndex;
 
     public float maxSpeed { get; set; } = 1.5f;
     public float minSpeed { get; set; } = 0.2f;
     public float speedIncreasePerClick { get; set; } = 0.1f;
     public float speedDecreasePerSecond { get; set; } = 0.3f;
-    /// <summary>Seconds without a press until the child is told what to do.</summary>
+    /// <summary>Seconds without a press until the child is shown and told what to do, each time.</summary>
     public float timeToHint { get; set; } = 3;
     public IReadOnlyList<Sound?> accelerationSounds { get; set; } = [];
     public ParticleSource? particle { get; set; }
@@ -48,7 +48,7 @@ public sealed class LogicColorsGamePlayerCar : Component
     public void Clicked()
     {
         if (!inited) return;
-        clicked = true;
+        quiet = 0;
         Change(speedIncreasePerClick);
         controller.HideHint();
         Object.Find("Body")?.Punch(new Vector3(-0.06f, -0.06f, 0.12f), 0.3f);
@@ -79,10 +79,10 @@ public sealed class LogicColorsGamePlayerCar : Component
         if (!inited) return;
         Change(-Clock.Delta * speedDecreasePerSecond);
         timeToLastAccelerate -= Clock.Delta;
-        if (!clicked && (timeToHint -= Clock.Delta) <= 0)
+        if ((quiet += Clock.Delta) >= timeToHint)
         {
-            clicked = true;
-            controller.SayHelp();
+            quiet = 0;
+            controller.HelpToDrive();
         }
         if (smokeTimeLeft > 0 && (smokeTimeLeft -= Clock.Delta) <= 0) particle?.Stop();
     }

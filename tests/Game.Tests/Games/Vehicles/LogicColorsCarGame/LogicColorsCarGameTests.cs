@@ -86,4 +86,16 @@ public sealed class LogicColorsCarGameTests : BlockGameTest
         Assert.Equal(end, game.currentCommand);
         Until(() => Levels.Of(Director.CurrentBlock) == 1, 30);
     }
+
+    [Fact]
+    public void The_hand_leaves_who_taps_in_the_race_and_comes_back_when_he_stops()
+    {
+        Begin(3);
+        for (var i = 0; i < 3; i++) Lay();
+        Until(() => game.car1.Drives, 60);
+        Hands.Script.Tap(Spot.Of(900, 500));
+        Steps(30);
+        Assert.Empty(Hint.Way);
+        Until(() => Hint.Way.Count > 0, 4);
+    }
 }
