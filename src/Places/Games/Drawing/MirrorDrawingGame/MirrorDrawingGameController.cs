@@ -87,8 +87,7 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
         if (canBeInterrupted) SendCommand(SayHelp2, DrawingGameController.ColorReplic, ColorReplicsIds[id]);
     }
 
-    /// <summary>Who has hesitated until the fireflies came draws at once. Only a finger that begins with one of them doesn't.</summary>
-    public void DrawModeActiveSelf(bool isActive) { }
+    public void DrawModeActiveSelf(bool isActive) => DrawableController.SetActive(isActive);
 
     protected override bool Answered(CharacterGameCommand command, string? param)
     {
