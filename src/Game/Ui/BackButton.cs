@@ -2,7 +2,7 @@ using Game.Input.Pads;
 
 namespace Game.Ui;
 
-/// <summary>The look of the back button: an arrow in the corner, and a little house that pops up beside it.</summary>
+/// <summary>The look of the back button: an arrow in the corner, and a little house that pops up beside it, or another arrow where a game only goes back a step.</summary>
 public static class BackButton
 {
     public static BackButtonService Create()
@@ -16,7 +16,7 @@ public static class BackButton
         var button = arrow.Object.Add<Button>();
         arrow.Object.Add<SimpleButtonPadController>();
         var home = arrow.Object.AddImage(Pictures.BackBtn_home, 172, 0);
-        // A tap on the house does the same as one on the arrow.
+        // A tap on it does the same as one on the arrow.
         home.TakesTouches = true;
         return corner.Add<BackButtonService>(b => (b.backBtn, b.mainImg, b.btnBackObj) = (button, arrow, home.Object));
     }

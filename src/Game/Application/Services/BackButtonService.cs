@@ -113,6 +113,7 @@ public sealed class BackButtonService : ComponentService
         Log.Info("BackButtonService: to active state");
         currentState = BackBtnState.Activated;
         mainImg.Picture = activatedStateSprite;
+        btnBackObj.Get<Image>()!.Picture = Media.Find<Picture>(Borrowers.LastOrDefault() is { LeadsHome: false } ? Pictures.BackBtn_back : Pictures.BackBtn_home);
         btnBackObj.StopMotion();
         btnBackObj.LocalScale = default;
         var growing = MathF.Max(Popping, LookAround - seen);

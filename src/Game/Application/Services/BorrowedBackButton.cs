@@ -7,6 +7,8 @@ namespace Game.Application.Services;
 public sealed class BorrowedBackButton(Action clicked)
 {
     Action Clicked => clicked;
+    /// <summary>True where the press leaves the place. Otherwise it only goes back a step, and the button shows no house.</summary>
+    public bool LeadsHome { get; init; }
 
     static BackButtonService? Service => ServiceLocator.Resolve<BackButtonService>();
 

@@ -47,7 +47,7 @@ public sealed class BathroomGameController : Component, IGraphCallback
     /// <summary>He was only sent here to wash.</summary>
     public bool EndsWithWash => fromScenario;
 
-    public BathroomGameController() => back = new(BackButtonClicked);
+    public BathroomGameController() => back = new(BackButtonClicked) { LeadsHome = true };
 
     public override void OnWake() => multiSceneAgent.OnSceneActivate += OnSceneActivate;
     public override void OnStart() => OnSceneActivate(null);

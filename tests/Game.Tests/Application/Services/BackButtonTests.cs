@@ -26,6 +26,7 @@ public class BackButtonTests : GameTest
     void Hear(StatEvent what, Dictionary<string, object?>? options) => told.Add($"{what} {string.Join(',', options!.Keys)}");
 
     float Symbol => button.btnBackObj.LocalScale.X;
+    Picture? Sign => button.btnBackObj.Get<Image>()!.Picture;
 
     void Tap()
     {
@@ -90,15 +91,17 @@ public class BackButtonTests : GameTest
         Assert.False(button.backBtn.Object.Active);
 
         // The last one who took it hears it, and after him the one before.
-        var (visit, duck) = (new BorrowedBackButton(() => told.Add("visit")), new BorrowedBackButton(() => told.Add("duck")));
+        var (visit, duck) = (new BorrowedBackButton(() => told.Add("visit")) { LeadsHome = true }, new BorrowedBackButton(() => told.Add("duck")));
         told.Clear();
         visit.Take();
         duck.Take();
         Tap();
+        Assert.Equal(Media.Find<Picture>(Pictures.BackBtn_back), Sign);
         Tap();
         duck.GiveBack();
         duck.GiveBack();
         Tap();
+        Assert.Equal(Media.Find<Picture>(Pictures.BackBtn_home), Sign);
         Tap();
         Assert.Equal(["duck", "visit"], told);
         visit.GiveBack();
