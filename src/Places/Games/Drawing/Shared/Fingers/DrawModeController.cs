@@ -58,6 +58,6 @@ public sealed class DrawModeController : Component
         floats = false;
         bubbleSpawner.Stop();
         bubbleCleaner.LocalPosition = bubbleCleaner.LocalPosition with { Y = bubbleCleanerStartPoint };
-        bubbleCleaner.MoveY(bubbleCleanerEndPoint, SweepTime, local: true);
+        bubbleCleaner.MoveY(bubbleCleanerEndPoint, SweepTime, local: true).Ease(Ease.Linear);
     }
 }
