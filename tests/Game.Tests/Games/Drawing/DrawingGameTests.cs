@@ -50,7 +50,9 @@ public sealed class DrawingGameTests : BlockGameTest
     public void Bubbles_stay_while_a_colour_is_chosen_and_a_finger_that_hits_one_paints_the_next_time()
     {
         var bubbles = game.bubblesController!;
-        Steps(24 * 60);
+        Steps(14 * 60);
+        Assert.Equal(0, bubbles.bubbleSpawner.Count);
+        Steps(10 * 60);
         var flying = bubbles.bubbleSpawner.Count;
         Assert.InRange(flying, 5, 100);
         Hands.Script.Tap(game.colorSelectionPanel!.buttons[3].Object);
@@ -61,6 +63,10 @@ public sealed class DrawingGameTests : BlockGameTest
         bubbles.bubbleSpawner.Emit(1, sheet.PlaceOf(new(0.5f)));
         Stroke(sheet.SpotAt(new(0.5f)), Spot.Of(1200, 900));
         Assert.DoesNotContain(sheet.Painting.Pixels, static pixel => pixel != 0);
+        // The breeze takes its time.
+        Assert.InRange(bubbles.bubbleSpawner.Count, 3, flying);
+        Steps(150);
+        Assert.Equal(0, bubbles.bubbleSpawner.Count);
         Stroke(Spot.Of(900, 600), Spot.Of(1200, 900));
         Assert.Contains(sheet.Painting.Pixels, static pixel => pixel != 0);
     }
@@ -78,18 +84,22 @@ public sealed class DrawingGameTests : BlockGameTest
         Until(() => game.currentCommand == "LongPauseHint", 45);
     }
 
-    [Fact]
-    public void Who_paints_for_twelve_seconds_is_cheered_twice()
+    [Theory]
+    [InlineData(1, 12, 2)]
+    [InlineData(3, 1, 0)]
+    [InlineData(12, 1, 1)]
+    [InlineData(30, 1, 3)]
+    public void Long_and_short_strokes_are_cheered_now_and_then(int strokes, int seconds, int expected)
     {
         var cheers = 0;
         var before = "";
-        Hands.Script.Press(Spot.Of(700, 500)).Move(Spot.Of(1200, 800), 12).Release();
-        for (var i = 0; i < 13 * 60; i++)
+        for (var i = 0; i < strokes * (seconds + 1) * 60; i++)
         {
+            if (i % ((seconds + 1) * 60) == 0) Hands.Script.Press(Spot.Of(700, 500)).Move(Spot.Of(1200, 800), seconds).Release();
             World.Step();
             if (game.currentCommand == "RightReaction" && before != "RightReaction") cheers++;
             before = game.currentCommand ?? "";
         }
-        Assert.Equal(2, cheers);
+        Assert.Equal(expected, cheers);
     }
 }

@@ -74,6 +74,15 @@ public sealed class PaintGameTests : BlockGameTest
         Until(() => red.Get<CharacterAnimationController>()!.HasJustSaid(Voices.PaintSky_Red_dry), 12);
     }
 
+    [Fact]
+    public void While_Zimble_is_held_in_the_sky_Red_wants_to_be_lifted_too()
+    {
+        Start("blueBucket");
+        Until(() => MayPaint, 5);
+        Hands.Script.Press(zimble).Move(At(960, 800), 0.3f).Wait(12).Release();
+        Until(() => Scenes.Opened[0].Find("Red")!.Get<CharacterAnimationController>()!.HasJustSaid(Voices.PaintSky_Red_meToo), 12);
+    }
+
     /// <summary>Whatever he does for the game, something else may displace it, and nobody reports that.</summary>
     [Fact]
     public void Who_is_disturbed_on_every_way_comes_to_the_end_too()

@@ -98,6 +98,12 @@ public sealed class RoofTests : BlockGameTest
             Touch(paper.SpotAt(paper.WhiteRegions()[0].At));
             Assert.Equal(i == 4, game.currentCommand == nameof(CharacterGameCommand.RightReaction));
         }
+        // Four more, but before he praises them the child looks for another page.
+        for (var i = 0; i < 4; i++) Touch(paper.SpotAt(paper.WhiteRegions()[0].At));
+        game.OnPicturesButton();
+        Until(() => game.currentCommand == nameof(CharacterGameCommand.SayHelp6), 5);
+        Steps(20 * 60);
+        Assert.NotEqual(nameof(CharacterGameCommand.RightReaction), game.currentCommand);
     }
 
     [Fact]

@@ -42,8 +42,8 @@ public sealed class DrawingGame : GameScene
         });
         Put("Music").AddMusic(Sounds.Windmill);
         game.Add<GameIntroSkipper>();
-        // Not beside the rules: the bubbles wait until those say that the child may begin.
-        var kit = paper.Object.Add<PaintKitGameControllerGlobal>(k => k.canvas = paper);
+        // Beside the rules, the bubbles would take it for the game and not wait until the child may begin.
+        var kit = Put("Kit").Add<PaintKitGameControllerGlobal>(k => k.canvas = paper);
         return game.Add<StudioGameController>(g =>
         {
             (g.paintKitGameController, g.panel, g.colorSelectionPanel, g.bubblesController) = (kit, panel, panel.colorSelectionPanel, bubbles);

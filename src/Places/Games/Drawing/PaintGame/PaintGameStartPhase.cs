@@ -36,8 +36,8 @@ public sealed class PaintGameStartPhase : PaintGamePhase
 
         var pause = new CommandFlow(new WaitSilenceCommand(Silence));
         var asks = new RandomFlow(new CharacterSpeakFlow(character, ReplicsIds.All[0], pause), new CharacterSpeakFlow(character, ReplicsIds.All[0], pause));
-        // He would be cut off just before he loses patience.
-        var last = Clock.Now + Patience - Silence / 2;
+        // So shortly before he loses patience he would cut himself off.
+        var last = Clock.Now + Patience - Silence;
         pause.AddOutput(new CallbackFlow(() => { if (Clock.Now < last) asks.OnStart(); }));
         group2.AddOutput(asks);
         group2.AddOutput(new WaitSecondsFlow(Patience, new EndGroupFlow(group2), new EndGroupFlow(mainGroup, new CallbackFlow(() => End(false)))));
