@@ -74,6 +74,10 @@ public sealed class RoofTests : BlockGameTest
         Choose(1);
         Assert.Equal(white.Count - 1, paper.WhiteRegions().Count);
 
+        game.EndGame();
+        game.OnPicturesButton();
+        Assert.False(game.padGridController.Object.Active);
+
         void Choose(int page)
         {
             Steps(150);

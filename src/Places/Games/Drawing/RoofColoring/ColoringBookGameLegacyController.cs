@@ -94,7 +94,7 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
 
     public void ShowSelectionMenu(bool show)
     {
-        if (changing || show == selectionMenuShowing || state != DrawingGameState.InGame) return;
+        if (changing || show == selectionMenuShowing || !base.ChildCanAct) return;
         changing = true;
         ChildActed();
         StartRoutine(show ? Showing() : Hiding());
