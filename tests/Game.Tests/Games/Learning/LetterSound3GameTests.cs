@@ -57,6 +57,20 @@ public sealed class LetterSound3GameTests : BlockGameTest
     }
 
     [Fact]
+    public void However_often_letters_hang_on_wrong_tags_Zimble_never_stops_before_the_name()
+    {
+        Begin("""{ "rounds": 1 }""");
+        var voice = game.Host!.Object.Get<CharacterPivot>()!.AudioSource!;
+        foreach (var letter in new[] { 0, 1, 1, 1, 2, 2, 2 })
+        {
+            Drag(Cards("Letter")[letter], right: false);
+            Until(() => game.currentCommand != "WrongReaction", 10);
+            Assert.DoesNotContain(Voices.LetterSound3_another, voice.Sound!.Name);
+            Steps(300);
+        }
+    }
+
+    [Fact]
     public void After_three_mistakes_the_easy_game_helps_but_never_takes_the_letter_from_the_hand()
     {
         Begin("""{ "gameMode": 1, "rounds": 3 }""");

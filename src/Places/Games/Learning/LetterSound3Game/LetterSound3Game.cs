@@ -132,17 +132,17 @@ public sealed class LetterSound3Game : GameScene
 
     protected override void Write(CommandGraph table, Role zimble)
     {
-        const string hint = LetterSound3GameController.HintKind, message = LetterSound3GameController.Message, named = "named";
+        const string hint = LetterSound3GameController.HintKind, message = LetterSound3GameController.Message;
         GraphNode If(int kind, string line) => new While(new Ask(board => board.Get<int>(hint) == kind), zimble.Say(line, GestureTypeEnum.TalkInterrupt1));
         table
             .On(StartGame, () => [zimble.Say(Voices.LetterSound3_welcome, GestureTypeEnum.Hello), zimble.Say(Voices.LetterSound3_task, GestureTypeEnum.TalkInterrupt1)])
             .On(SayTask, () => [If(0, Voices.LetterSound3_whose), If(1, Voices.LetterSound3_lost), zimble.SayFrom(message)])
             .On(RightReaction, () => [zimble.Gesture(GestureTypeEnum.JoyJump, waits: false), zimble.SayFrom(LetterSound3GameController.This), zimble.SayFrom(message)])
-            // He doesn't repeat a name that he has just said, and "Here we have the" wants its name, also when the child errs again meanwhile.
+            // He doesn't repeat a name that he has just said, and "Here we have the" wants its name.
             .On(WrongReaction, () =>
             {
-                var name = zimble.SayFrom(named);
-                return [Act.Call(task => task.Board.Set(named, task.Board.Get<string>(message))), new If(_ => name is ISpokenLine { JustSaid: false }, zimble.Say(Voices.LetterSound3_another)), name];
+                var name = zimble.SayFrom(message);
+                return [new If(_ => name is ISpokenLine { JustSaid: false }, zimble.Say(Voices.LetterSound3_another)), name];
             })
             .Meanwhile(WrongReaction, static _ => { })
             .On(LongPauseHint, () => [zimble.Say(Voices.LetterSound3_begins, GestureTypeEnum.TalkInterrupt1), zimble.SayFrom(message)])
