@@ -43,6 +43,15 @@ public sealed class ScrollerGameTests : BlockGameTest
         Assert.InRange(Record.percentPassed, 1, 2);
     }
 
+    [Fact]
+    public void Neither_the_tap_that_sends_him_off_nor_the_next_one_cuts_him_short()
+    {
+        Start("{}");
+        Tap();
+        Steps(60);
+        Assert.True(runner.HasJustSaid(Voices.Scroller_go));
+    }
+
     /// <summary>Whoever never jumps falls over everybody. Being told once more what to do doesn't count as the end.</summary>
     [Theory]
     [InlineData(3, 0)]
