@@ -78,10 +78,8 @@ public sealed class RhythmShooterGame : GameScene
     }
 
     protected override void Write(CommandGraph table, Role zimble) => table
-        .On(StartGame, () =>
-        [
-            new If(_ => !rules.HasStarted, new InTurn(Act.Call(() => View(1)), zimble.Say(Voices.Cheese_psst), zimble.Say(Voices.Cheese_tuba), Act.Call(() => View(0))) { GoesOn = true }), zimble.Say(Voices.Cheese_task)
-        ])
+        .On(StartGame, () => [Act.Call(() => View(1)), zimble.Say(Voices.Cheese_psst), zimble.Say(Voices.Cheese_tuba), Act.Call(() => View(0)), zimble.Say(Voices.Cheese_task)])
+        .On(StartGame3, () => [zimble.Say(Voices.Cheese_task)])
         .On(RightReaction, () => [zimble.SayFrom(RhythmShooterGameController.Praise)]).Meanwhile(RightReaction, static _ => { })
         .On(SayHelp, () => [zimble.Say(Voices.Cheese_task)])
         .On(Complete, () => [Act.Call(RollInCream), Act.Wait(1.4f), Act.Call(ThrowCream), Act.Wait(1.4f), zimble.Say(Voices.Cheese_done), Act.Wait(1)])

@@ -54,7 +54,6 @@ public sealed class RhythmShooterGameController : GameBaseController
     /// <summary>A mouse has got cheese: called with how many there are by now.</summary>
     public Signal<int> Fed { get; set; } = new();
 
-    public bool HasStarted => gameStarted;
     public bool HasLost => currentLoseGameCount >= maxLoseGameCount;
     public override GameOutputParametersBase GetOutputParameters() => record;
     public override int CountCurrentStars() => HasLost ? 0 : cakeControl.GetCakeLooseCount() switch { 0 => 3, <= 4 => 2, <= 7 => 1, _ => 0 };
@@ -137,8 +136,7 @@ public sealed class RhythmShooterGameController : GameBaseController
         Views(0);
         character.Object.Get<CharacterPivot>()!.AudioSource?.Stop();
         StartGame();
-        // The row begins anew, and is only the task now.
-        SendCommand(CharacterGameCommand.StartGame);
+        SendCommand(CharacterGameCommand.StartGame3);
     }
 
     void StartGame()
