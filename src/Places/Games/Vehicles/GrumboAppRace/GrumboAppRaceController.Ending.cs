@@ -82,6 +82,13 @@ public sealed partial class GrumboAppRaceController
             // Who was touched while he cheered begins anew. The stars come with words of their own.
             yield return Wait.Until(static () => !CharactersService.InMidSentence);
         }
+        else
+        {
+            // Otherwise the stars would come with words for a winner.
+            Exclaim("GameOver");
+            yield return Wait.Seconds(0.1f);
+            yield return Wait.Until(static () => !CharactersService.SomebodySpeaks);
+        }
         ExitBlock();
     }
 

@@ -77,6 +77,8 @@ public sealed class RaceTests : GameTest
         Until(() => Told(StatEvent.EndModule) is not null, 10);
         Assert.Equal((ahead + 1, ahead == 0), (Told(StatEvent.EndModule)!["finishPlace"], race.backRend!.Active));
         Assert.Equal(Grumbo_trackSkin.Candy, saver.LoadProgress<GrumboModel>(GarageRecords.Race)!.trackSkin);
+        // Only a winner is told that he has won.
+        Assert.Equal(ahead > 0, race.Host!.Object.Get<CharacterPivot>()!.AudioSource!.Sound?.Name.StartsWith("Common.GameOver", StringComparison.Ordinal) == true);
     }
 
     [Theory]
