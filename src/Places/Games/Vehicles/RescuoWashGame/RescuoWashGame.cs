@@ -80,6 +80,7 @@ public sealed class RescuoWashGame : GameScene
             .Pastime(Idle, () => [new Again(new InTurn(Act.Wait(15), Help(0, zuri.Say(Voices.Wash_foam)), Help(1, zuri.Say(Voices.Wash_sponge)), Help(2, zuri.Say(Voices.Wash_rain))) { GoesOn = true })]);
 
         GraphNode After(int phases, GraphNode says) => new While(new Ask(_ => wash.PhasesDone == phases), says);
-        GraphNode Help(int phase, GraphNode says) => new While(new Ask(_ => wash.PhasesDone == phase && yard.Quiet), says);
+        // Who only watches hears it once a minute.
+        GraphNode Help(int phase, GraphNode says) => new While(new Ask(_ => wash.PhasesDone == phase && yard.Quiet), new InTurn(says, Act.Wait(45)));
     }
 }
