@@ -6,12 +6,14 @@ namespace Game.Edu.Flow;
 /// </summary>
 public static class EduResourceLoader
 {
+    const string Folder = "Assets/Templates/EDUGames/GamesTemplates";
+
     public static string GetBundleKeyByResourcePack(string pack) => $"edu{pack}";
     public static string GetBundleKeyBySoundPack(string pack) => $"edu{pack}";
 
     /// <summary>Under this name a place stands in the register.</summary>
-    public static string GetLayoutKey(string layoutId) => $"EduLayout/{layoutId}";
-    public static string GetResourceKey(string itemId) => $"EduContent/{itemId}";
+    public static string GetLayoutKey(string layoutId) => $"{Folder}/Layouts/{layoutId}.template";
+    public static string GetResourceKey(string itemId) => $"{Folder}/TargetTemplates/{itemId}.template";
 
     public static void LoadLayout(string layoutId, Action<Template> onComplete, Action<string>? onFail = null)
     {

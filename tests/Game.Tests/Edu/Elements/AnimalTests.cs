@@ -1,4 +1,5 @@
 using Game.Edu.Elements;
+using Game.Edu.Flow;
 using Game.Effects.Switches;
 
 namespace Game.Tests.Edu.Elements;
@@ -11,7 +12,7 @@ public sealed class AnimalTests : GameTest
         new SceneObject("Heart").Add<CoroutineService>();
     }
 
-    static SceneObject Animal(string kind) => Template.Named($"EduContent/Animals/{kind}")!.Create();
+    static SceneObject Animal(string kind) => Template.Named(EduResourceLoader.GetResourceKey($"Animals/{kind}"))!.Create();
 
     public static TheoryData<string> Kinds
     {
@@ -81,7 +82,7 @@ public sealed class AnimalTests : GameTest
     {
         var herd = new SceneObject("Herd") { Position = new(2, 1, 0) };
         SceneObject[] places = [new("Place", herd) { LocalPosition = new(-1, 0, 0) }, new("Place", herd) { LocalPosition = new(1, 0, 0) }];
-        herd.Add<CountObjectsPack>(p => p.Transforms = [.. places]).SetTemplate(Template.Named("EduContent/Animals/Elephant")!);
+        herd.Add<CountObjectsPack>(p => p.Transforms = [.. places]).SetTemplate(Template.Named(EduResourceLoader.GetResourceKey("Animals/Elephant"))!);
         var pack = herd.Add<RunningAnimalsPack>();
         void Stand(float first, int frames, bool running)
         {
