@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Ui;
 
 namespace Game.Tests.Ui;
@@ -7,7 +8,11 @@ public sealed class MutePanelTests : GameTest
 {
     bool silent = true;
 
-    public MutePanelTests() => MuteSwitchDetector.Switch = () => silent;
+    public MutePanelTests()
+    {
+        MuteSwitchDetector.Switch = () => silent;
+        ServiceLocator.Bind([typeof(LocalizationService)], new LocalizationService { CurrentLanguage = Language.English });
+    }
 
     public override void Dispose()
     {
@@ -32,6 +37,7 @@ public sealed class MutePanelTests : GameTest
         panel.MuteButtonClicked();
         Steps(60);
         Assert.True(panel.soundOffPad!.Object.Active);
+        Assert.StartsWith("Turn on the sound", panel.soundOffPad.text!.Text, StringComparison.Ordinal);
         Steps(60 * 5);
         Assert.False(panel.soundOffPad.Object.Active);
         panel.MuteButtonClicked();

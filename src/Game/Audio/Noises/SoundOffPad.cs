@@ -9,6 +9,8 @@ public sealed class SoundOffPad : Component
 
     public Image? image { get; set; }
     public Image? background { get; set; }
+    /// <summary>Asks grown-ups in words.</summary>
+    public Label? text { get; set; }
 
     public void Fade(bool fadeIn) => speed = fadeIn ? Pace : -Pace;
 
@@ -19,6 +21,7 @@ public sealed class SoundOffPad : Component
         if (value is 0 or 1) speed = 0;
         if (value == 0) Object.Active = false;
         if (image.Alive() is { } sign) sign.Tint = sign.Tint with { A = value };
+        if (text.Alive() is { } words) words.Tint = words.Tint with { A = value };
         if (background.Alive() is { } shade) shade.Tint = shade.Tint with { A = value * 0.5f };
     }
 }
