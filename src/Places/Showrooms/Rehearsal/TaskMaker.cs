@@ -27,9 +27,9 @@ public static class TaskMaker
         return task;
     }
 
-    /// <summary>A thing can't move into itself.</summary>
-    static object? Sample(ParameterInfo p) => p.ParameterType == typeof(Param<SceneObject?>) && p.Position % 2 == 1
-        ? Param.Named<SceneObject?>(Other) : Sample(p.ParameterType, p.HasDefaultValue ? p.DefaultValue : null);
+    /// <summary>A thing can't move into itself, and a film shall be heard.</summary>
+    static object? Sample(ParameterInfo p) => p.ParameterType == typeof(Param<SceneObject?>) && p.Position % 2 == 1 ? Param.Named<SceneObject?>(Other)
+        : p.Name == "volumePercent" ? (Param<int>)100 : Sample(p.ParameterType, p.HasDefaultValue ? p.DefaultValue : null);
 
     static object? Sample(Type type, object? otherwise)
     {
