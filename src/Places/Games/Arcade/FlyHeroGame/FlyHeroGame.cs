@@ -1,6 +1,7 @@
 using Game.Effects;
 using Game.Effects.Glows;
 using Places.Games.Arcade.FlyHeroGame.Air;
+using Places.Games.Arcade.FlyHeroGame.Flight;
 using Places.Games.Arcade.Shared;
 using static Game.Script.CharacterGameCommand;
 
@@ -12,11 +13,16 @@ public sealed class FlyHeroGame : FlightScene
     /// <summary>A song about rowing.</summary>
     static readonly int[] Song = [0, 0, 0, 2, 4, 4, 2, 4, 5, 7, 12, 12, 12, 7, 7, 7, 4, 4, 4, 0, 0, 0, 7, 5, 4, 2, 0];
 
+    SceneObject start = null!;
+
     protected override Heaven Above { get; } = new(Texts.SaunaSky, BathFolk.Kinds, Sounds.SteamBath, Song, Pictures.SaunaStar, Pictures.SaunaSoap, Pictures.SaunaSponge);
     protected override List<FlyHeroGameBackgroundElement> PutScenery() => BathHouse.Put(this, Eye.Object);
 
     protected override SceneObject Equip(FlyHeroGameController game, SceneObject hero)
     {
+        // He comes flying down to his place while he already speaks.
+        (start = Put("Start")).Position = hero.Position;
+        hero.Position += new Vector3(0, 6, 0);
         // Who lies in the air is not as high as who stands.
         var body = hero.Get<CapsuleShape>()!;
         (body.Center, body.Height) = (new(0, 0.45f, 0), 0.55f);
@@ -39,9 +45,9 @@ public sealed class FlyHeroGame : FlightScene
             .On(StartGame, () =>
             [
                 ComeNear(),
-                new If(IsFirstFlight,
+                new AtOnce(new CharacterTaskFlyHeroDragToPoint(start) { characterTransform = zimble }, new If(IsFirstFlight,
                     new InTurn(zimble.Say(Voices.Game_FlyHero_Zimble_govoryat_esli_le), zimble.Say(Voices.Game_FlyHero_Zimble_a_esli_nayavu), zimble.Say(Voices.Game_FlyHero_Zimble_davaj_proverim), zimble.Say(Voices.Game_FlyHero_Zimble_i_nachnem_nazhmi_)),
-                    new InTurn(zimble.SayOneOf(Voices.Game_FlyHero_Zimble_nu_chto_na_letayu, Voices.Game_FlyHero_Zimble_hochesh_poletat, Voices.Game_FlyHero_Zimble_nu_davaj_poleta, Voices.Game_FlyHero_Zimble_u_menya_vse_goto, Voices.Game_FlyHero_Zimble_vot_ya__gotov), zimble.Say(Voices.Game_FlyHero_Zimble_i_vpered_zhmi_na)))
+                    new InTurn(zimble.SayOneOf(Voices.Game_FlyHero_Zimble_nu_chto_na_letayu, Voices.Game_FlyHero_Zimble_hochesh_poletat, Voices.Game_FlyHero_Zimble_nu_davaj_poleta, Voices.Game_FlyHero_Zimble_u_menya_vse_goto, Voices.Game_FlyHero_Zimble_vot_ya__gotov), zimble.Say(Voices.Game_FlyHero_Zimble_i_vpered_zhmi_na))))
             ])
             .On(SayHelp2, () => [zimble.SayToTheEnd(Voices.FlyHero_soon)])
             .On(Complete, () =>
