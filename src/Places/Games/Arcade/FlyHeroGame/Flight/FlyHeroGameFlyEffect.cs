@@ -5,14 +5,14 @@ namespace Places.Games.Arcade.FlyHeroGame.Flight;
 /// <summary>What he leaves behind while he flies fast, and its sound.</summary>
 public sealed class FlyHeroGameFlyEffect : Component
 {
-    ParticleSource? actualEffect, usual;
+    ParticleSource? actualEffect;
     bool useSoundEffect, isPlaying;
 
     public ParticleSource? EffectSimple { get; set; }
     public ParticleSource? EffectBoosted { get; set; }
     public ComplexSoundController? complexSound { get; set; }
 
-    /// <summary>While he is boosted, the larger effect takes the place of his usual one.</summary>
+    /// <summary>While he is boosted he uses the larger effect, and afterwards the simple one: the soap has washed the colour off.</summary>
     public bool IsBoosted
     {
         get;
@@ -21,7 +21,7 @@ public sealed class FlyHeroGameFlyEffect : Component
             var changed = field != value;
             if (changed) actualEffect.Alive()?.Stop();
             field = value;
-            actualEffect = value ? EffectBoosted : usual ?? EffectSimple;
+            actualEffect = value ? EffectBoosted : EffectSimple;
             if (changed && isPlaying) actualEffect.Alive()?.Play();
         }
     }
@@ -31,7 +31,7 @@ public sealed class FlyHeroGameFlyEffect : Component
     {
         useSoundEffect = useSound;
         if (effect is not null) actualEffect.Alive()?.Stop();
-        actualEffect = usual = effect ?? EffectSimple;
+        actualEffect = effect ?? EffectSimple;
     }
 
     public void Play(bool play)
