@@ -74,7 +74,6 @@ public static class EduLayouts
     static void Drag(string name, Action<EduDragLayout, SlotMaker> put) => List<EduDragLayout, EduHintsDrag>(name, (board, make) =>
     {
         (board.startDragSound, board.ignoreReactionSound) = ([Media.Find<Sound>(Sounds.Whoosh_1)!, Media.Find<Sound>(Sounds.Whoosh_2)!], Media.Find<Sound>(Sounds.Release));
-        board.Object.Get<EduHintsDrag>()!.HandDragSound = Media.Find<Sound>(Sounds.Whoosh_1);
         put(board, make);
     });
 

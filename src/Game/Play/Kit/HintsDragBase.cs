@@ -15,7 +15,7 @@ public abstract class HintsDragBase : EduHintsBase
     DragHintWithObjectCommand? dragHintCommand;
 
     /// <summary>The sound of the dragging hand.</summary>
-    public Sound? HandDragSound { get; set; }
+    public Sound? HandDragSound { get; set; } = Media.Find<Sound>(Sounds.Whoosh_1);
     /// <summary>Raised whenever the hand comes.</summary>
     public Signal Shown { get; set; } = new();
     /// <summary>The thing to drag and its place.</summary>

@@ -39,7 +39,7 @@ public sealed class StickerGame : RoomScene
 
         game.Add<EduHintController>();
         game.Add<EduSoundController>(s => s.audioSource = game.Get<Speaker>());
-        game.Add<PuzzleGameHints>(h => h.HandDragSound = Media.Find<Sound>(Sounds.Whoosh_1));
+        game.Add<PuzzleGameHints>();
         game.Add<EduFXEffectsControl>(f => (f.redLightEffect, f.confettiEffect) = (EduFurniture.RedLight(Hud.Object), Confetti(table, middle)));
         var panel = CircusCart.Put(table, edge, Small(Bursts.Puff, table));
         return rules = game.Add<StickerGameController>(g =>

@@ -43,7 +43,7 @@ public sealed class PuzzleGame : RoomScene
         game.Add<EduFXEffectsControl>(f => f.redLightEffect = EduFurniture.RedLight(Hud.Object));
         game.Add<EduSoundController>(s => s.audioSource = game.Get<Speaker>());
         var (back, items, panel) = PutCrate(board, crate);
-        game.Add<PuzzleGameHints>(h => (h.itemsPanelView, h.HandDragSound) = (panel, Media.Find<Sound>(Sounds.Whoosh_1)));
+        game.Add<PuzzleGameHints>(h => h.itemsPanelView = panel);
         return rules = game.Add<PuzzleGameController>(g =>
         {
             (g.album, g.containersParent, g.itemsParent, g.targetImgRend) = (album, places, new("Pieces", hung.Object), picture);
