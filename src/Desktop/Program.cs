@@ -33,6 +33,8 @@ Media.InBackground = true;
 Game.Core.Settings.KeyRing.Allowed = true;
 Game.Audio.LocalizationService.FollowSystem();
 SceneList.Fill();
+// Without this every start would draw the same lots.
+World.Seed((ulong)App.WallClock().Ticks);
 Game.Core.Settings.DeveloperMode.Begin(args.Contains("--dev"));
 args = [.. args.Where(argument => argument != "--dev")];
 var quitAt = Array.IndexOf(args, "--quit-after") is >= 0 and var at && at + 1 < args.Length ? double.Parse(args[at + 1], CultureInfo.InvariantCulture) : double.MaxValue;
