@@ -6,8 +6,8 @@ using Game.Ui;
 namespace Places.Playground;
 
 /// <summary>
-/// A friend greets the child. Who does nothing for a while sees a hand that taps a button, each time another one, and in the end the arrow that leads home: whoever only does what
-/// the hand shows would stay for ever.
+/// A friend greets the child. Who does nothing for a while sees a hand that taps a button of each page, and in the end the arrow that leads home: whoever only does what the hand shows
+/// would stay for ever. The next round, also that of another day, shows the next buttons.
 /// </summary>
 sealed class Guide : ComponentService, IStateStart
 {
@@ -17,10 +17,11 @@ sealed class Guide : ComponentService, IStateStart
     const float Call = 3.5f;
     /// <summary>So soon after a toy has come.</summary>
     const float Soon = 1.6f;
+    const string RoundsKey = "Playground.Rounds";
 
     SilenceClock silence = null!;
     ICommand? hand;
-    int turn;
+    int turn, round;
 
     public Conversation Words { get; set; } = null!;
     public Tray Tray { get; set; } = null!;
@@ -49,11 +50,16 @@ sealed class Guide : ComponentService, IStateStart
     /// <summary>A button of the page that lies there, the next page, a button of that one, and so on.</summary>
     void Invite()
     {
-        var (round, step) = Math.DivRem(turn++, Pages.Count * 2);
+        var step = turn++ % (Pages.Count * 2);
+        if (step == 0)
+        {
+            round = OverrideSettingsStorage.Instance.GetInt(RoundsKey);
+            OverrideSettingsStorage.Instance.SetInt(RoundsKey, round + 1);
+        }
         var delay = step % Calls == 0 ? Call : 0;
         if (delay > 0) Words.Say("CallToTapGood", GestureTypeEnum.CallForAction);
         Show(step == Pages.Count * 2 - 1 ? new HintCommandWayHome(delay)
-            : new HintCommand(delay, step % 2 == 0 ? Tray.Shown[(round + step / 2) % Tray.Shown.Count] : Pages[(step + 1) / 2], convertCoordinates: false), delay);
+            : new HintCommand(delay, step % 2 == 0 ? Tray.Shown[round % Tray.Shown.Count] : Pages[(step + 1) / 2], convertCoordinates: false), delay);
     }
 
     /// <summary>A toy has come. A hand taps it, or drags it to where it belongs, unless the child has begun already.</summary>

@@ -132,4 +132,15 @@ public sealed class PlaygroundTests : GameTest
             return Director.CurrentBlock?.moduleName == "House";
         }, otherwise: "He stays for ever", seconds: 300);
     }
+
+    [Fact]
+    public void On_the_next_visit_the_hand_shows_the_next_button()
+    {
+        const string rounds = "Playground.Rounds";
+        OverrideSettingsStorage.Instance.SetInt(rounds, 2);
+        Open("Playground");
+        Until(() => Hint.From is not null, 30);
+        Assert.InRange(Vector2.Distance(((Spot)Scenes.Find("Interest")!).Pixel.Flat(), Hint.From!.Value.Pixel.Flat()), 0, 20);
+        Assert.Equal(3, OverrideSettingsStorage.Instance.GetInt(rounds));
+    }
 }
