@@ -7,6 +7,7 @@ namespace Game.Edu.Layouts;
 public sealed class EduHintsTap : EduHintsBase
 {
     const float Once = 3;
+    static readonly Color Warm = Color.Of("#FFE27A");
 
     EduGameElement? hintTarget;
     TapHintCommand? tapHintCommand;
@@ -50,6 +51,8 @@ public sealed class EduHintsTap : EduHintsBase
         HideHint();
         if (Target is not { } thing) return;
         foreach (var line in thing.AllBelow<ShowOutlineEffect>()) line.ShowOutilneByCurve(Color.White, Once, false, hintController?.HintAnimationCurve, 0);
+        // A white line is hard to see around a white card.
+        thing.GetBelow<EduCardHintBackground>()?.ChangeColorByCurve(Warm, Once, false, hintController?.HintAnimationCurve);
         tapHintCommand = new((thing.GetBelow<EduGamesHintPlace>()?.Object ?? thing).Position, Once, Once, hintCamera);
         ParagraphsService.Run(tapHintCommand);
         soundController?.PlaySound(HandAppearSound);

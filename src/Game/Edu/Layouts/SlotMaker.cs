@@ -46,9 +46,11 @@ sealed class SlotMaker(SceneObject root)
         var card = new SceneObject(name, under) { Active = false };
         card.Add<BoxShape>(b => b.Size = new(side, side, Thick));
         card.Add<ShowOutlineEffect>();
+        var plate = Plate(card, Pictures.EduCard, side, Plates).Object;
+        plate.Add<EduCardHintBackground>();
         card.Add<EduUniversalCard_compact>(c =>
         {
-            (c.viewPresets, c.cardSize, c.quadBackgroundObj, c.Order) = (Presets(card, side), [.. Enumerable.Repeat(new Vector3(side, side, Thick), CountSpots.Most)], Plate(card, Pictures.EduCard, side, Plates).Object, Things);
+            (c.viewPresets, c.cardSize, c.quadBackgroundObj, c.Order) = (Presets(card, side), [.. Enumerable.Repeat(new Vector3(side, side, Thick), CountSpots.Most)], plate, Things);
             (c.showAnim, c.hideAnim, c.rightReactionAnim, c.wrongReactionAnim) = (EduCard.AnimType.ScaleToOne, EduCard.AnimType.ScaleToZero, EduCard.AnimType.Bump, EduCard.AnimType.Shake);
         });
         card.Add<InteractableObject>();
@@ -75,6 +77,7 @@ sealed class SlotMaker(SceneObject root)
     public static SceneObject Tappable(SceneObject slot)
     {
         slot.Add<EduAnimatedCard_default>(c => c.rightReactionAnimType = EduCard.AnimType.Bump);
+        slot.Get<EduChangableBackgroudElement>()!.quadBack!.Add<EduCardHintBackground>();
         slot.Add<InteractableObject>();
         return slot;
     }

@@ -43,9 +43,9 @@ sealed class PhotoLine : EduPlace
 
     public override void DressItem(SceneObject slot, int number)
     {
-        var card = slot.Get<EduUniversalCard_compact>()!;
-        card.quadBackgroundObj!.Get<Sprite>()!.Picture = null;
-        slot.Decorate(Pictures.EduPhoto, 0, -0.12f, 1.7f, SlotMaker.Plates);
+        var (plate, photo) = (slot.Get<EduUniversalCard_compact>()!.quadBackgroundObj!.Get<Sprite>()!, Media.Find<Picture>(Pictures.EduPhoto)!);
+        (plate.Picture, plate.DrawnSize, plate.Filling) = (photo, photo.Size * (1.7f / photo.Size.X), Filling.Stretched);
+        plate.Object.LocalPosition = new(0, -0.12f, 0);
         slot.Decorate(Pictures.EduPeg, 0, 0.86f, 0.17f, SlotMaker.Things + 1).Tint = Color.Of(Pegs[number % Pegs.Length]);
     }
 

@@ -1,6 +1,7 @@
 using Game.Edu.Data;
 using Game.Edu.Flow;
 using Game.Edu.Slots;
+using Game.Play.Kit;
 using Game.Ui;
 
 namespace Game.Tests.Edu.Flow;
@@ -136,6 +137,25 @@ public sealed class TappingTests : BoardTest<EduTapCorrectGameController>
         Tap(2);
         Settle();
         Assert.False(spot.Object.Active);
+    }
+
+    [Fact]
+    public void The_plate_of_the_right_thing_lights_up_with_the_hint_until_a_touch()
+    {
+        var cards = Round(1, [2]);
+        foreach (var item in cards.items) item.view!.backgroundType = EduElementBackgroundType.Quad;
+        Begin("Tap", Five, -1, cards);
+        var lit = new HashSet<int>();
+        void Look()
+        {
+            foreach (var number in Enumerable.Range(1, 5)) if (Slot(number).GetBelow<EduCardHintBackground>(sleeping: true)!.Object.Get<Sprite>()!.Tint != Color.White) lit.Add(number);
+        }
+        for (var i = 0; i < 60; i++, Steps(1)) Look();
+        Assert.Equal([2], lit);
+        lit.Clear();
+        Play(Hands.Script.Tap(Spot.Of(20, 20), 0.05f), 0);
+        Look();
+        Assert.Empty(lit);
     }
 
     [Fact]
