@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Audio.Rhythm;
 using Game.Characters.Faces;
 using Game.Script.Tasks;
 
@@ -7,7 +8,8 @@ namespace Places.Stories.SecretParty;
 /// <summary>The friends prepare a party in the evening and send the child for this and that. For whom is it? Vavo nearly tells.</summary>
 public sealed class SecretParty : StoryScene
 {
-    const string DanceTune = Sounds.Music_Scenario_4;
+    /// <summary>The parts of the tune to which they dance. It is the frogs' own.</summary>
+    static readonly string[] DanceTune = ["FrogBeat.part1", "FrogBeat.part2", "FrogBeat.partWin"];
 
     /// <summary>Red passes before the others.</summary>
     const float Front = -0.4f;
@@ -26,7 +28,7 @@ public sealed class SecretParty : StoryScene
     SceneObject table = null!, plate = null!, servedCake = null!, film = null!, chairGoal = null!, outside = null!, redStops = null!;
     SceneObject zimblesPlace = null!, zurisPlace = null!, vavosPlace = null!, besideChair = null!, redsPlace = null!, vavosTail = null!;
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Stories/SecretParty"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Stories/SecretParty", "Showrooms/ShowroomBeat"];
 
     protected override void PutSet()
     {
@@ -39,8 +41,25 @@ public sealed class SecretParty : StoryScene
         PutPresents();
         frog = Put("Frog").Add<PartyFrog>();
         (frog.Object.Position, frog.Object.Angles) = (Eye.FromView(new(0.41f, 0.5f, 4.35f)) with { Y = PartyFrog.Middle }, new(0, 10, 0));
+        PutMusicians();
         film = Put("Fireworks");
         Fireworks.Put(film, Eye, table.Position);
+    }
+
+    /// <summary>The frog hops with the tune.</summary>
+    void PutMusicians()
+    {
+        var clock = Put("Clock").Add<RhythmService>(c => c.audioSourceInstance = new("Music", static () =>
+        {
+            var music = new SceneObject("Music");
+            music.Add<Speaker>(s => (s.Group, s.Volume) = (MusicService.Group, 0.6f));
+            return music;
+        }));
+        Put("Musicians").Add<RhythmCompoundTrackScenarioService>(m =>
+        {
+            m.rhythmService = clock;
+            m.MusicMarker += _ => frog.Hop(sings: false);
+        });
     }
 
     void PutDecorations()
@@ -186,7 +205,7 @@ public sealed class SecretParty : StoryScene
             wish: () => [Zimble.Say(Voices.SecretParty_wish)], each: () => [OneAfterTheOther(Blow(Zimble), Blow(Vavo), Blow(Red))],
             otherwise: () => [Blow(Zimble), Blow(Vavo), Blow(Red)]);
         Ask("Dance", frog.Object, InteractType.Tap, times: 3,
-            wish: () => [Then(PlayDance), Zuri.Say(Voices.SecretParty_dance)],
+            wish: () => [Unless(() => ball.Dancing, new InTurn(PlayDance(), Then(() => ball.Dancing = true))), Zuri.Say(Voices.SecretParty_dance)],
             each: () => [OneAfterTheOther(All(who => who.Dance()), All(who => who.Gesture(GestureTypeEnum.DanceRotate)), All(who => who.Gesture(GestureTypeEnum.JoyJumpWithClap)))],
             otherwise: () => [Then(frog.Sing), All(who => who.Dance())]);
         Act("Good night", () =>
@@ -212,11 +231,5 @@ public sealed class SecretParty : StoryScene
         lamp.Switch(!dark);
     }
 
-    void PlayDance()
-    {
-        ball.Dancing = true;
-        if (ServiceLocator.Resolve<MusicService>() is not { Pause: true } music) return;
-        music.Pause = false;
-        music.PlayMusicInstant(DanceTune);
-    }
+    static PlayRhythmTask PlayDance() => new() { tracks = [.. DanceTune.Select(RhythmGamePresetMelody.Load).OfType<RhythmGamePresetMelody>()], loop = true };
 }
