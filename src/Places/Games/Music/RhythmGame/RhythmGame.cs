@@ -111,8 +111,11 @@ public sealed class RhythmGame : GameScene
         mark.Box.Size = new(92, 92);
         g.SliderIndicator = strip.Object.Add<SliderIndicator>(s => (s.LeftPoint, s.RightPoint, s.Indicator, s.Grip) = (End(-390), End(390), mark.Object, new("Grip", mark.Object) { LocalPosition = finger }));
         g.SliderIndicatorOutline = frame.Object;
-        g.SteeringHint = new("Hint", strip.Object) { LocalPosition = finger };
+        g.SteeringHint = new("Hint", strip.Object) { LocalPosition = finger, Active = false };
         g.SteeringHint.Add<RhythmGameHint>(h => (h.amplitude, h.translateTimeMax) = (300, 1));
+        // Beside the hand, arrows tell to which sides one can still slide.
+        foreach (var (side, arrow) in new[] { (-1, Pictures.ButtonLeft), (1, Pictures.ButtonRight) })
+            g.SteeringHint.AddImage(arrow, side * 190, -finger.Y, 0.5f).Object.Add<RhythmGameHidableHintElement>(e => e.center = strip.Box);
 
         // How much of the tune is over.
         var disc = Hud.Object.AddImage(Pictures.ButtonMusic);

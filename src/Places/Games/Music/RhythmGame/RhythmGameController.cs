@@ -60,7 +60,7 @@ public sealed class RhythmGameController : GameBaseController
         {
             field = value;
             SliderIndicatorOutline.Active = !value;
-            PauseScreen.Active = value;
+            PauseScreen.Active = SteeringHint.Active = value;
         }
     }
 
