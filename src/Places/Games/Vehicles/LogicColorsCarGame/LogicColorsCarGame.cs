@@ -92,6 +92,8 @@ public sealed class LogicColorsCarGame : GameScene
                 zuri.SayOneOf(Voices.ColorRoad_right_1, Voices.ColorRoad_right_2, Voices.ColorRoad_right_3, Voices.ColorRoad_right_4, Voices.ColorRoad_right_5)
             ])
             .Needs(RightReaction)
+            // Who lays the next towel quickly still hears what she says about this one.
+            .Meanwhile(RightReaction, static _ => { })
             .On(StartGame2, () =>
             [
                 Act.Wait(1.4f), Act.Call(rules.ShowDrivers), Act.Wait(0.5f), zuri.Say(Voices.ColorRoad_first), vavo.Say(Voices.ColorRoad_shrunk),
