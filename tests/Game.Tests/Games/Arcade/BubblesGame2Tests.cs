@@ -46,6 +46,19 @@ public sealed class BubblesGame2Tests : GameTest
     }
 
     [Fact]
+    public void Who_flies_tells_of_it_also_to_a_child_who_taps_all_the_time()
+    {
+        var zuri = Scenes.Opened[0].Find("Zuri")!;
+        Until(() => game.HasBegun, 30);
+        for (var i = 0; i < 12; i++)
+        {
+            Hands.Script.Tap(zuri);
+            Steps(40);
+        }
+        Assert.True(zuri.Get<CharacterAnimationController>()!.HasJustSaid(Voices.Bubbles_flyingZuri));
+    }
+
+    [Fact]
     public void Whoever_has_fallen_asleep_sleeps_on()
     {
         var vavo = Scenes.Opened[0].Find("Vavo")!;

@@ -54,15 +54,18 @@ public sealed class BigBubble : Component
     IEnumerator<Wait> Fly()
     {
         (home, began) = (Passenger.Position, Clock.Now);
-        if (Passenger == Sleeper)
-        {
-            foreach (var step in TryToLift()) yield return step;
-            Flies = false;
-            yield break;
-        }
-        var nose = Sleeper.Get<CharacterPivot>()!.Head!;
         Passenger.Get<CharacterPivot>()!.EnableNavMeshAgent(false);
         Passenger.Get<Body>()?.Kind = BodyKind.Kinematic;
+        // Fingers reach his bubble, not him: a poke would cut off what he tells about the flight.
+        Passenger.Get<CharacterAnimationController>()!.BeTouchable(false);
+        foreach (var step in Passenger == Sleeper ? TryToLift() : FlyToSleeper()) yield return step;
+        Passenger.Get<CharacterAnimationController>()!.BeTouchable(true);
+        Flies = false;
+    }
+
+    IEnumerable<Wait> FlyToSleeper()
+    {
+        var nose = Sleeper.Get<CharacterPivot>()!.Head!;
 
         (bubble.Active, Popped) = (true, false);
         // Who lies at the edge of the picture comes further in, or his bubble would be half outside.
@@ -89,7 +92,6 @@ public sealed class BigBubble : Component
         foreach (var step in Popped ? Fall() : onBelly ? Bounce() : Sit(nose)) yield return step;
         Passenger.Position = home;
         Play(Sounds.Rustle);
-        Flies = false;
     }
 
     /// <summary>Into the lavender, which is soft.</summary>

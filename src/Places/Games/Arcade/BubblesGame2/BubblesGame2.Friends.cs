@@ -1,3 +1,4 @@
+using Game.Characters.Commands.Speaking;
 using Game.Effects;
 using Game.Script.Hints;
 using Game.Script.Tasks;
@@ -46,16 +47,31 @@ public sealed partial class BubblesGame2
         GraphNode Tells(Role who, string line) => new While(new Ask(_ => !asleep && bubble.Passenger.Name == who.Name), new InTurn(who.Say(line)));
         GraphTask Lie(Role who, SitDownTypeEnum how) => who.Does(new CharacterTaskSitStart(how, immediate: true));
         // Sometimes a bubble comes by itself.
-        GraphNode[] Flight() => [Act.Call(() => bubble.Begin(NextFlier())), .. Flying()];
+        GraphNode[] Flight() => [Act.Call(() => Fly(NextFlier())), .. Flying()];
 
-        // Whoever flies tells how it is, and Vavo that he has tried. Sleepers say nothing.
+        // Vavo tells that he has tried. Sleepers say nothing.
         GraphNode[] Flying() =>
         [
-            Act.Wait(1.5f), Tells(zimble, Voices.Bubbles_flyingZimble), Tells(zuri, Voices.Bubbles_flyingZuri), Tells(red, Voices.Bubbles_flying),
             Act.WaitUntil(() => !bubble.Flies), Tells(vavo, Voices.Bubbles_heavy),
             new While(new Ask(_ => !asleep && bubble.Passenger != bubble.Sleeper && !bubble.Popped), new InTurn(vavo.Say(Voices.Bubbles_myNose))),
             new While(new Ask(_ => !asleep), new InTurn(new AtOnce(vavo.Laugh(), zuri.Laugh())))
         ];
+    }
+
+    void Fly(SceneObject friend)
+    {
+        bubble.Begin(friend);
+        if (friend.Name switch { "Zimble" => Voices.Bubbles_flyingZimble, "Zuri" => Voices.Bubbles_flyingZuri, "Red" => Voices.Bubbles_flying, _ => null } is { } line)
+            bubble.StartRoutine(Tell(friend, line));
+    }
+
+    /// <summary>Whoever flies tells how it is, as soon as nobody giggles. It is no row of the table: those wait until the child lets go of the friends, and many tap all the time.</summary>
+    IEnumerator<Wait> Tell(SceneObject friend, string line)
+    {
+        yield return Wait.Seconds(1.5f);
+        yield return Wait.Until(() => !bubble.Flies || !CharactersService.SomebodySpeaks);
+        if (!bubble.Flies || asleep || friend.Get<CharacterAnimationController>()!.HasJustSaid(line)) yield break;
+        _ = new CharacterCommandSpeak(friend.Get<CharacterBehaviorController>()!, line, showSubtitles: false);
     }
 
     /// <summary>Who sleeps here blows bubbles, too.</summary>

@@ -71,7 +71,7 @@ public sealed partial class BubblesGame2 : FriendsScene
             return new Vector2(way.X * Eye.Aspect, way.Y).Length();
         }
         if (Friends.MinBy(Far) is not { } friend || Far(friend) > 0.2f) return;
-        bubble.Begin(friend);
+        Fly(friend);
         ParagraphsService.End(hint);
         rules.SendCommand("Fly");
     }
