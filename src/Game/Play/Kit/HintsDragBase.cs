@@ -67,11 +67,16 @@ public abstract class HintsDragBase : EduHintsBase
     void ShowFirstHint()
     {
         HideHint();
-        // Since it was chosen, the panel may have turned. One in sight is easier to find.
-        if (IsOutOfSight(hintTarget.Key)) GetHintTarget();
+        PreferInSight();
         if (!HintTargetKeyIsValid() || !HintTargetValueIsValid()) return;
         Flash(hintTarget.Key!);
         Flash(hintTarget.Value!);
+    }
+
+    /// <summary>Since a thing was chosen, the panel may have turned. One in sight is easier to find.</summary>
+    void PreferInSight()
+    {
+        if (IsOutOfSight(hintTarget.Key)) GetHintTarget();
     }
 
     void Flash(SceneObject thing)
@@ -84,6 +89,7 @@ public abstract class HintsDragBase : EduHintsBase
     void ShowSecondHint()
     {
         HideHint();
+        PreferInSight();
         if (hintTarget.Key.Alive() is not { } thing || hintTarget.Value.Alive() is not { } place) return;
         if (IsOutOfSight(thing))
         {

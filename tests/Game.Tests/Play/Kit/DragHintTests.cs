@@ -128,5 +128,11 @@ public sealed class DragHintTests : HandsTest
         panel.MoveUp();
         rules.Piece = panel.elems[0];
         Assert.Equal(4, Wait());
+        // The same for who only taps, and turns the panel meanwhile.
+        for (var i = 0; i < 3; i++) Play(Hands.Script.Tap(Spot.Of(260, 140)));
+        panel.MoveDown();
+        rules.Piece = panel.elems[1];
+        Steps(60 * 3 + 10);
+        Assert.NotNull(ghosts.currentGhost.Alive());
     }
 }
