@@ -38,6 +38,9 @@ public sealed class LettersGameTests : BlockGameTest
     {
         Assert.Equal(4, record.rounds.Length);
         WaitForLine(1);
+        // Nobody begins, so he asks for the letter again.
+        Steps(60 * 5 + 20);
+        Assert.True(CharactersService.SomebodySpeaks);
         for (var i = 0; i < 5; i++) Scribble(OnPage(0.4f, 0.02f), OnPage(0.6f, 0.02f));
         Assert.Equal((5, 0, 1), (record.rounds[0].userWrongCount, record.rounds[0].userRightCount, record.rounds[0].blinkingHints));
         Steps(130);
