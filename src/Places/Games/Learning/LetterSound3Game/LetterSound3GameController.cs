@@ -154,8 +154,9 @@ public sealed partial class LetterSound3GameController : GameBaseController
             After(0.5f, PlaceLetter);
             return;
         }
-        SendCommand(CharacterGameCommand.WrongReaction, Message, place.info!.replicId);
         PlaySoundOneShot(WrongLetterSound);
+        // "This letter belongs to the" wants its own end: the name of this thing would be a wrong one.
+        if (currentCommand != nameof(CharacterGameCommand.SayHelp3)) SendCommand(CharacterGameCommand.WrongReaction, Message, place.info!.replicId);
     }
 
     /// <summary>Also called for a card that was only tapped.</summary>
