@@ -250,27 +250,6 @@ public class ParentAreaTests : ConnectedTest
         Assert.Equal("WorkoutGame", Director.CurrentBlock!.moduleName);
     }
 
-    [Fact]
-    public void Parents_are_asked_only_once_how_they_like_the_game()
-    {
-        Begin();
-        GoToPage();
-        Tap("Rate/4");
-        Assert.True(new SatelliteDataSaver_file().RatedIsPositive());
-        Tap("BackToGame");
-        Until(() => !Area.IsActive);
-        GoToPage();
-        Assert.Null(Scenes.Find("Rate"));
-
-        static void GoToPage()
-        {
-            GoToGate();
-            Type(Gate.correctAnswer);
-            Until(() => Scenes.Find("PlayTimes") is not null);
-            Steps(30);
-        }
-    }
-
     /// <summary>By nothing but taps and keys, and in a language that the game didn't speak before.</summary>
     [Theory]
     [InlineData("none")]

@@ -48,13 +48,6 @@ public sealed class ParentsPage : WebPage
         desk.Sign(Pictures.DriverVavo, 66, 54, 112);
         desk.Sign(Pictures.DriverZuri, 164, 58, 100);
         sky.Title = desk.Write(Text("Title"), 62, 236, 8, 900, 90, tint: PageKit.Ink, font: PageKit.Title);
-        if (!new SatelliteDataSaver_file().WasRated())
-        {
-            var rate = new SceneObject("Rate", desk);
-            rate.Add<Box>();
-            rate.LocalPosition = new(830, 0, 0);
-            rate.Add<RatePanel>(r => r.Page = this);
-        }
         desk.Pill("BackToGame", Pictures.PillGreen, Text("Back"), 44, 1330, 0, 550, 112, Leave);
 
         desk.Card("Time", 0, 130, 1190, 500).Add<TimeCard>(c => c.Page = this);
