@@ -38,9 +38,10 @@ public abstract class ResultWindowElement : Component
 
     protected void PlayOnce(string sound, float volume = 1) => windowContext?.MainSource.PlayOnce(Media.Find<Sound>(sound), volume);
 
-    /// <summary>Lets the friend in the window say something, if he is there.</summary>
-    protected void LetFriendSay(string subject) =>
-        (windowContext?.GetElemByType(ResultWindowElementType.ClappedZimble) as WindowElement_clappedZimble)?.Say(subject);
+    /// <summary>The friend in the window, if he is there.</summary>
+    protected WindowElement_clappedZimble? Friend => windowContext?.GetElemByType(ResultWindowElementType.ClappedZimble) as WindowElement_clappedZimble;
+
+    protected void LetFriendSay(string subject) => Friend?.Say(subject);
 
     protected static void Pop(BumpEffect thing)
     {

@@ -63,6 +63,8 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         ServiceLocator.Resolve<CharactersService>()?.GetCharacterByName(stage!.Who)?.Object.Get<CharacterPivot>()?.AudioSource?.Sound is { } lastWords
         && SoundBank.Instance.GetAllSoundsById(stage.Who, group)?.Exists(line => SoundBank.Instance.GetSound(line) == lastWords) == true;
 
+    public bool Speaks => stage.Alive()?.Voice.Playing == true;
+
     /// <summary>A line about a subject of the <see cref="SoundBank"/>.</summary>
     public void Say(string subject)
     {

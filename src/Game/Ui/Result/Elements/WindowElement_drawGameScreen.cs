@@ -14,8 +14,8 @@ public sealed class WindowElement_drawGameScreen : ResultWindowElement
 
     /// <summary>Shows the drawing itself.</summary>
     public Image sreenImg { get; private set; } = null!;
-    /// <summary>Lines about the drawing, said one after the other. Without any, the friend beside it praises it.</summary>
-    public IReadOnlyList<string> inspireClipIds { get; set; } = [];
+    /// <summary>What the friend beside it says about the drawing, one after the other: subjects of the <see cref="SoundBank"/>.</summary>
+    public IReadOnlyList<string> inspireClipIds { get; set; } = ["EmotionAmaze"];
 
     public static WindowElement_drawGameScreen Create(SceneObject under)
     {
@@ -73,9 +73,8 @@ public sealed class WindowElement_drawGameScreen : ResultWindowElement
     {
         foreach (var id in inspireClipIds)
         {
-            if (ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(id) is not { } clip) yield break;
-            windowContext!.MainSource.PlayOnce(clip);
-            yield return Wait.Seconds(clip.Length);
+            while (Friend?.Speaks == true) yield return Wait.Frame;
+            LetFriendSay(id);
         }
     }
 
