@@ -7,6 +7,7 @@ public sealed class WindowElement_gift : ResultWindowElement
 
     GiftBoxAnimationController anim = null!;
     Box rect = null!;
+    Speaker loopMagicSource = null!;
 
     public Button getGiftBtn { get; private set; } = null!;
     public override SceneObject? WayOn => getGiftBtn.Object;
@@ -25,8 +26,10 @@ public sealed class WindowElement_gift : ResultWindowElement
     public override void OnWake()
     {
         (anim, rect, getGiftBtn) = (Object.GetBelow<GiftBoxAnimationController>()!, Object.Get<Box>()!, Object.GetBelow<Button>()!);
+        loopMagicSource = Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.BoxesWait), true, 0.35f));
         getGiftBtn.Clicked += _ =>
         {
+            loopMagicSource.Stop();
             anim.OpenBox();
             LetFriendSay("EmotionReward");
         };
@@ -43,6 +46,7 @@ public sealed class WindowElement_gift : ResultWindowElement
         PlayOnce(Sounds.Whoosh_2);
         rect.Anchored = new(BaseX, Y);
         rect.SlideTo(new(ActiveX, Y), 1).Ease(Ease.BackOut);
+        loopMagicSource.Play();
         yield return Wait.Seconds(1);
         PlayOnce(Sounds.Sparkle);
     }

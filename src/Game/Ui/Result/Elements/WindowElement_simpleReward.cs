@@ -36,7 +36,7 @@ public sealed class WindowElement_simpleReward : ResultWindowElement
         var glow = Object.AddImage(Pictures.Glow, 0, Landed.Y, 2);
         (glow.Tint, glow.Glow) = (Color.Of("#FFF0A0").Fade(0.7f), 0.7f);
         sparkles = glow.Object;
-        sparkles.Add<Speaker>(s => (s.Sound, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.Sparkle), 0.5f, true));
+        sparkles.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.BoxesWait), true, 0.35f, true));
         chest = new SceneObject("Chest", Object);
         chest.Add<Box>(b => b.Size = default);
         chest.Add<MoveEffect>();
