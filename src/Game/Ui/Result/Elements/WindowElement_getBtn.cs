@@ -11,7 +11,13 @@ public sealed class WindowElement_getBtn : ResultWindowElement
     public Button btn { get; private set; } = null!;
     public override SceneObject? WayOn => btn.Object;
 
-    public static WindowElement_getBtn Create(SceneObject under) => WindowButton.Create(under, "Get", Pictures.ButtonPlay, 180).Object.Add<WindowElement_getBtn>();
+    public static WindowElement_getBtn Create(SceneObject under)
+    {
+        var button = WindowButton.Create(under, "Get", Pictures.ButtonPlay, 180).Object.Add<WindowElement_getBtn>();
+        // In this corner it covers nothing.
+        button.SetPosition(new(385, -280));
+        return button;
+    }
 
     public override void OnWake()
     {

@@ -8,7 +8,7 @@ namespace Game.Ui.Result.Skins;
 /// </summary>
 public abstract class ResultWindowState
 {
-    protected static readonly Vector2 LabelPos = new(140, 290), LowLabelPos = new(140, 250), StarsPos = new(140, 10), HighStarsPos = new(140, 225), ResultStarsPos = new(140, 90), BtnsPos = new(140, -215);
+    protected static readonly Vector2 LabelPos = new(140, 290), LowLabelPos = new(140, 250), StarsPos = new(140, 10), HighStarsPos = new(140, 225), ResultStarsPos = new(140, 90), BtnsPos = new(140, -215), AwayPos = new(140, 700);
 
     protected GameResultWindowElementsStateController windowContext { get; private set; } = null!;
 

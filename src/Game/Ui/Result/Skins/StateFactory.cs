@@ -30,7 +30,9 @@ public sealed class StateFactory
 
     public IEnumerator<Wait> Show(ResultWindowType nextStateType, GameResultWindowElementsStateController context)
     {
-        if (currentSkinSet.GetValueOrDefault(nextStateType) is { } state) yield return Wait.For(state.Show(context));
+        if (currentSkinSet.GetValueOrDefault(nextStateType) is not { } state) yield break;
+        Log.Info($"{Skin} / {state.GetType().Name}");
+        yield return Wait.For(state.Show(context));
     }
 
     public IEnumerator<Wait> PrepareTo(ResultWindowType currentStateType, ResultWindowType nextStateType, GameResultWindowElementsStateController context)

@@ -19,8 +19,10 @@ sealed class FinishGameState : ResultWindowState
         if (next is ResultWindowType.GameBonus or ResultWindowType.GameResults or ResultWindowType.DrawGameResults or ResultWindowType.RewardBox)
         {
             Play(Sounds.Whoosh_2);
-            if (windowContext.ShowVictoryLabel) Move(VictoryLabel, LabelPos);
-            yield return Move(Stars, next == ResultWindowType.GameResults ? ResultStarsPos : HighStarsPos);
+            // A drawing needs the whole height.
+            var drawing = next == ResultWindowType.DrawGameResults;
+            if (windowContext.ShowVictoryLabel) Move(VictoryLabel, drawing ? AwayPos : LabelPos);
+            yield return Move(Stars, drawing ? AwayPos : next == ResultWindowType.GameResults ? ResultStarsPos : HighStarsPos);
             if (next == ResultWindowType.GameBonus) Set(VictoryLabel, false);
         }
         yield return Wait.Frame;
