@@ -59,7 +59,11 @@ public sealed class TrianglesDrawGameTests : BlockGameTest
         Until(() => open.Count(pane => pane.IsPainted) > 1, 40);
         Paint(open.Take(8));
         Assert.Equal(1, game.currentRound);
-        Until(() => game.currentRound == 3, 80);
+        Until(() => game.currentCommand == "Idle", 20);
+        // What the friends have finished is no merit of his.
+        var praised = false;
+        Until(() => (praised |= game.currentCommand == "RightReaction") || game.currentRound == 3, 80);
+        Assert.False(praised);
         Until(() => game.currentCommand == "FinishGame2", 2);
     }
 

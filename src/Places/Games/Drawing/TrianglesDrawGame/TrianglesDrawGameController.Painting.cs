@@ -126,7 +126,7 @@ public sealed partial class TrianglesDrawGameController
         timeFromLastAction = 0;
         HideHand();
         foreach (var square in squares) square.CompleteImage(Appears, Colors[currentColorIndex]);
-        After(Appears, CheckStageComplete);
+        After(Appears, () => CheckStageComplete(byItself: true));
     }
 
     /// <summary>From one open pane to the nearest one that the finger hasn't painted on its way.</summary>

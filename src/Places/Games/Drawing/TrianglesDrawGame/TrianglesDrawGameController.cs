@@ -144,7 +144,8 @@ public sealed partial class TrianglesDrawGameController : GameBaseController
     }
 
     /// <summary>Tests whether the stage is done. While the next one is on its way, it was counted already.</summary>
-    void CheckStageComplete()
+    /// <param name="byItself">The child has only looked on, so nobody praises him.</param>
+    void CheckStageComplete(bool byItself = false)
     {
         if (changing || isComplete || currentStage is null || !IsDone(currentStage)) return;
         changing = true;
@@ -158,7 +159,7 @@ public sealed partial class TrianglesDrawGameController : GameBaseController
             {
                 LoadStageInGame(level.stages[currentRound]);
                 PlaySoundOneShot(LevelCompleteSound);
-                PraisePart();
+                if (!byItself) PraisePart();
                 // The panes that it shows are full.
                 if (HandIsShown) ShowHint();
             }
