@@ -132,6 +132,13 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
         changing = false;
     }
 
+    /// <summary>The picture flies away, and no page comes after it.</summary>
+    protected override void OnScreenshotReady(Texture texture)
+    {
+        picturesButton.Active = false;
+        base.OnScreenshotReady(texture);
+    }
+
     void ShowPhotoButton(bool show) => screenShoter?.screenShotButton?.Object.Active = show;
 
     /// <summary>The hand pours the colour into what is still white, and now and then it asks another pigeon.</summary>

@@ -19,12 +19,13 @@ public sealed class RoofColoring : RoofScene
     {
         g.paintKitConfig = game.Add<PaintKitConfig>(p => p.pages = ColoringPages.List(icons: true));
         g.padGridController = PutPages(sheet);
-        // Below the way back, or beside it where the sheet needs that room.
+        // Below the way back, or on the other side of the sky where the sheet needs that room.
         var pages = Hud.Object.AddButton(Pictures.ButtonPalette, 0, 0, g.OnPicturesButton).Object;
         pages.Name = "PagesButton";
         pages.Add<Springy>();
         var box = pages.Get<Box>()!;
-        (box.AnchorMin, box.AnchorMax, box.Anchored) = (new(0, 1), new(0, 1), Screen.Width < 1700 ? new(330, -134) : new(104, -290));
+        var side = Screen.Width < 1700 ? 1 : 0;
+        (box.AnchorMin, box.AnchorMax, box.Anchored) = (new(side, 1), new(side, 1), side > 0 ? new(-92, -276) : new(104, -290));
         g.picturesButton = pages;
     });
 
