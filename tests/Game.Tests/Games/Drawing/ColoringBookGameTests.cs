@@ -68,6 +68,28 @@ public sealed class ColoringBookGameTests : BlockGameTest
         Assert.All(Paper.WhiteRegions(), static white => Assert.True(white.Share < 0.03f));
     }
 
+    [Fact]
+    public void Who_taps_on_beside_the_last_white_is_told_of_it_and_shown_where_it_is()
+    {
+        Begin();
+        var poured = 0f;
+        foreach (var (at, share) in Paper.WhiteRegions())
+        {
+            if (poured > 0.8f) break;
+            Paper.Pour(at);
+            poured += share;
+        }
+        Steps(60);
+        var told = false;
+        for (var taps = 0; taps < 30 && !told; taps++)
+        {
+            Hands.Script.Tap(Paper.SpotAt(new(0.5f)));
+            told = Happens(() => game.currentCommand == "SayHelp2", 1);
+        }
+        Assert.True(told);
+        Until(() => Hint.Way.Count > 0, 1);
+    }
+
     [Theory]
     [InlineData("""{ "level": 11 }""", 11)]
     [InlineData("""{ "level": 12 }""", 0)]

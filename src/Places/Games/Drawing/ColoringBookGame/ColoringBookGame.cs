@@ -53,6 +53,6 @@ public sealed class ColoringBookGame : GameScene
         .Meanwhile(RightReaction, static _ => { })
         .On(LongPauseHint, () => [red.Say(Voices.ColoringBookGame_white1, GestureTypeEnum.PointFingerLeftFar)])
         .On(LongPauseHint2, () => [red.Say(Voices.ColoringBookGame_white2)])
-        .On(Complete, () => [red.Say(Voices.ColoringBookGame_full, GestureTypeEnum.JoyJump)])
+        .On(Complete, () => [Role.LetAllFinish(), red.Say(Voices.ColoringBookGame_full, GestureTypeEnum.JoyJump)])
         .On(Complete2, () => [red.Say(Voices.ColoringBookGame_done, GestureTypeEnum.WavingHands)]);
 }

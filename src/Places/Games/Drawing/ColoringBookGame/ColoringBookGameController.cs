@@ -9,9 +9,15 @@ namespace Places.Games.Drawing.ColoringBookGame;
 /// </summary>
 public sealed class ColoringBookGameController : DrawingGameController
 {
+    /// <summary>From this share on the page will soon be full, and the host has that to say.</summary>
+    const float AlmostFull = 0.75f;
+    /// <summary>After so many strokes beside the white the child doesn't see it any more.</summary>
+    const int BesideTheWhite = 4;
+
     readonly ColoringBookGameOutputParameters outputParameters = new();
     readonly SameColour sameColour = new();
-    float exitInactiveTime;
+    float exitInactiveTime, full;
+    int touchesThen;
     bool waitingFinish, isFinishing;
 
     public PaintKitConfig paintKitConfig { get; set; } = null!;
@@ -25,6 +31,8 @@ public sealed class ColoringBookGameController : DrawingGameController
     public Action<Texture>? PhotoTaken { get; set; }
 
     protected override float HandAfter => 6;
+    protected override bool KeepsQuiet => Changed >= AlmostFull && !waitingFinish;
+    protected override bool PaintsInVain => KeepsQuiet && Touches >= touchesThen + BesideTheWhite;
 
     /// <summary>What a child would do who loves all colours: he pours some patches, then he takes the next one.</summary>
     public override Deed Wanted => !ChildCanAct || waitingFinish || Canvas.WhiteRegions() is not [var white, ..] ? default
@@ -75,8 +83,9 @@ public sealed class ColoringBookGameController : DrawingGameController
     {
         base.OnFrame();
         sameColour.Follow(paintKitGameController.currentColor, Touches);
+        if (Changed != full) (full, touchesThen) = (Changed, Touches);
         if (Hands.Down) exitInactiveTime = 0;
-        else if (waitingFinish && !isFinishing && (exitInactiveTime += Clock.Delta) >= exitInactiveTimeMax)
+        else if (waitingFinish && !isFinishing && (exitInactiveTime += Clock.Delta) >= exitInactiveTimeMax && !CharactersService.SomebodySpeaks)
         {
             isFinishing = true;
             screenShoter!.ButtonClicked();
@@ -87,7 +96,12 @@ public sealed class ColoringBookGameController : DrawingGameController
     protected override void ShowHelpingHand()
     {
         if (waitingFinish || Canvas.WhiteRegions() is not [var white, ..]) return;
-        if (sameColour.IsEnough) ShowHand(NextColour);
+        if (PaintsInVain)
+        {
+            Inspire();
+            ShowHand(Canvas.PlaceOf(white.At));
+        }
+        else if (sameColour.IsEnough) ShowHand(NextColour);
         else ShowHand(Canvas.PlaceOf(white.At));
     }
 

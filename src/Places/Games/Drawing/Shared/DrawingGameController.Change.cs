@@ -7,7 +7,6 @@ public partial class DrawingGameController
 
     uint[]? initialColors;
     int updateCount;
-    float changed;
     bool mostMatched;
 
     /// <summary>The share of the picture that must have changed on a narrow screen, and on a wide one.</summary>
@@ -17,6 +16,9 @@ public partial class DrawingGameController
     public float completePercent { get; set; } = 0.9f;
     /// <summary>Frames between two looks.</summary>
     public int updateCountMax { get; set; } = 30;
+
+    /// <summary>The share of the picture that has changed by now.</summary>
+    protected float Changed { get; private set; }
 
     /// <summary>The present picture is the one to compare with. It is looked at in the next frame, before a quick child has painted.</summary>
     protected void ForgetPicture() => (initialColors, updateCount) = (null, updateCountMax);
@@ -36,9 +38,9 @@ public partial class DrawingGameController
             initialColors = colors;
             return;
         }
-        changed = colors.Zip(initialColors).Count(static c => c.First != c.Second) / (float)colors.Length;
+        Changed = colors.Zip(initialColors).Count(static c => c.First != c.Second) / (float)colors.Length;
         var wide = Calc.Clamp01(((float)Screen.Width / Screen.Height - 1.3f) / 0.8f);
-        if (mostMatched || changed < Calc.Lerp(screenPercentMin, screenPercentMax, wide) * completePercent) return;
+        if (mostMatched || Changed < Calc.Lerp(screenPercentMin, screenPercentMax, wide) * completePercent) return;
         mostMatched = true;
         MostMatched();
     }

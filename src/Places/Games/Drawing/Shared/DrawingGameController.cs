@@ -18,8 +18,6 @@ public partial class DrawingGameController : PaintingGameController, IDrawGameCo
     const int StrokesForPhoto = 5;
     /// <summary>Who pours, or makes short strokes, is cheered after so many, but not again within so many seconds.</summary>
     const int StrokesForCheer = 4, CheerEvery = 20;
-    /// <summary>From this share on the page will soon be full, and the host has that to say.</summary>
-    const float AlmostFull = 0.75f;
 
     readonly DrawingGameOutputParameters outputParameters = new();
     readonly List<DrawingGameInstrumentLocalParameters> instrumentsInfos = [.. Enumerable.Range(0, 9).Select(id => new DrawingGameInstrumentLocalParameters { id = id })];
@@ -51,6 +49,8 @@ public partial class DrawingGameController : PaintingGameController, IDrawGameCo
     protected int Touches => touches;
     /// <summary>Quiet seconds until a hand helps.</summary>
     protected virtual float HandAfter => 8;
+    /// <summary>The host doesn't cheer, because he will soon have something to say that matters more.</summary>
+    protected virtual bool KeepsQuiet => false;
     protected override bool ChildCanAct => state == DrawingGameState.InGame && !endingGame;
     public override Deed Wanted => !ChildCanAct ? default
         : panel is { photoButtonEnabled: true, photoButtonElement: { } button } ? Deed.Tap(button.Object) : Snail.Stroke(Snail.On(Canvas, touches));
@@ -128,7 +128,7 @@ public partial class DrawingGameController : PaintingGameController, IDrawGameCo
             currentInstrument.touches++;
             screenShoter?.CountStroke();
             if (touches >= StrokesForPhoto) panel?.photoButtonEnabled = true;
-            if (canBeInterrupted && changed < AlmostFull && touches >= cheered + StrokesForCheer && Clock.Now >= lastCheer + CheerEvery) Cheer();
+            if (canBeInterrupted && !KeepsQuiet && touches >= cheered + StrokesForCheer && Clock.Now >= lastCheer + CheerEvery) Cheer();
         }
         currentInstrument.usageTime += PlayDelta;
         downTime += Clock.Delta;

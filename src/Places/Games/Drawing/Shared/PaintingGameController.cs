@@ -53,8 +53,11 @@ public abstract class PaintingGameController : GameBaseController
     public void OnDraw()
     {
         timeFromLastHint = timeFromLastHintInit;
-        ChildActed();
+        ChildActed(inVain: PaintsInVain);
     }
+
+    /// <summary>He is busy, but with something that doesn't bring him on.</summary>
+    protected virtual bool PaintsInVain => false;
 
     /// <summary>To be called in each frame in which the child could paint.</summary>
     protected void CountPause()
