@@ -103,7 +103,7 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
             {
                 television.Alive()?.SinkTo(friend);
                 var up = new Vector3(0, friend.Animator.Stature, 0);
-                Guide.Teach(HintPlace.Beside(hole, up * 0.4f), HintPlace.Beside(hole, up * 1.1f));
+                Guide.Teach(HintPlace.Beside(hole, up * 0.2f), HintPlace.Beside(hole, up * 1.1f));
                 Wait(0);
             });
 
