@@ -10,6 +10,8 @@ public sealed class CharacterDragService : ComponentService
 
     public Vector3 ModifyPointTransform(Vector3 point)
     {
+        // In a house of several rooms, only the one that is shown counts.
+        if (!Object.ActiveInTree) return point;
         if (forwardBorder.Alive() is { } far) point.Z = MathF.Min(point.Z, far.Position.Z);
         if (backBorder.Alive() is { } near) point.Z = MathF.Max(point.Z, near.Position.Z);
         return point;

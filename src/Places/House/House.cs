@@ -39,7 +39,7 @@ public sealed class House : HouseRoom
         foreach (var height in new[] { 4.2f, 5.4f }) PutClouds(outside, height);
 
         var room = Put("Room");
-        HouseLook.Floor(room, Wide, 3.2f, -1.7f);
+        HouseLook.Floor(room, Wide, 3.5f, -2);
         foreach (var (size, color) in new[] { (1.5f, "#C9705F"), (1.38f, "#E0A58C"), (0.95f, "#C9705F") })
             room.Show("Rug", Forms.Cylinder(size, 0.006f, 0.002f, 64), new(0.1f, -0.002f + (1.5f - size) * 0.005f, -0.45f), color, ink: 0).LocalScale = new(1.3f, 1, 0.5f);
         var wall = HouseLook.Wall(room, Wide, Ceiling, BackWall);
@@ -81,6 +81,8 @@ public sealed class House : HouseRoom
             friend.Position = new(x, 0, 0);
             friend.Get<CharacterBehaviorController>()!.SavedState.Position = friend.Position;
         }
+        // Whoever is carried hangs before the open front: inside, the ceiling would cut him in two.
+        Put("Carrying").Add<CharacterDragService>(d => d.forwardBorder = new("Before the house", d.Object) { Position = new(0, 0, -1.85f) });
         // Everybody lives his own day: nobody waits while the child plays with another one.
         PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Call(static () => ServiceLocator.Resolve<ISceneController>()!.InitialiseScene([])), Act.Wait(float.MaxValue))));
         EmptyTapController.Put(this);

@@ -266,6 +266,16 @@ public sealed class HouseTests : GameTest
         Until(() => Under(House.doorExit.Object) == House.doorExit.Object, 5);
     }
 
+    [Fact]
+    public void Whoever_is_carried_hangs_before_the_open_front_and_walks_in_again()
+    {
+        var zimble = House.characters[0].Object;
+        var belly = Camera.Main!.ToScreen(zimble.Position + new Vector3(0, 0.2f, 0));
+        Hands.Script.Press(Spot.Of(belly.X, belly.Y)).Move(Spot.Of(belly.X, 950), 0.4f).Wait(1).Release();
+        Until(() => zimble.Position is { Y: > 2, Z: < -1.7f }, 5);
+        Until(() => zimble.Position is { Y: < 0.1f, Z: > -1.2f }, 20);
+    }
+
     /// <summary>Leaves the friends nothing else to do.</summary>
     static POIController Only(string pastime)
     {
