@@ -214,10 +214,11 @@ public sealed class HandlerTests : HandsTest
     {
         Speak();
         if (carried) Hands.Script.Press(On(friend)).Move(Spot.Of(900, 900), 0.3f).Wait(20).Release();
-        else for (var i = 0; i < 5; i++) Play(Hands.Script.Tap(On(friend)), more: 90);
-        Until(() => handlers.GetState() == InputHandlersControllerStateEnum.Bubble && runner.HasActiveAction<ActionSpeak>());
-        var said = friend.Object.Get<CharacterPivot>()!.AudioSource!.Sound!.Name;
-        Assert.Contains(SoundBank.Instance.Of(friend.CharacterName)!.Replics.Find(unit => unit.Name == group)!.replies, line => said.StartsWith(line, StringComparison.Ordinal));
+        else for (var i = 0; i < 5; i++) Play(Hands.Script.Tap(On(friend)), more: 30);
+        // Who was poked quickly giggles first.
+        var lines = SoundBank.Instance.Of(friend.CharacterName)!.Replics.Find(unit => unit.Name == group)!.replies;
+        Until(() => friend.Object.Get<CharacterPivot>()!.AudioSource is { Playing: true, Sound.Name: var said } && lines.Exists(line => said.StartsWith(line, StringComparison.Ordinal)));
+        Assert.Equal(InputHandlersControllerStateEnum.Bubble, handlers.GetState());
     }
 
     [Fact]

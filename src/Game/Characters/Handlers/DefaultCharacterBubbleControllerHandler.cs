@@ -99,12 +99,13 @@ public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHand
         Statistics.HideBubble();
     }
 
-    /// <summary>He doesn't interrupt his own line, and nobody complains in his sleep. While somebody else speaks, he waits.</summary>
+    /// <summary>Nobody complains in his sleep, nor in the middle of what he is telling. While he still giggles, or somebody else speaks, he waits.</summary>
     public void SayReplic()
     {
-        if (runner.HasActiveAction<ActionSpeak>() || runner.HasActiveAction<ActionSleep>()) return;
-        isWaitingToSpeak = CharactersService.SomebodySpeaks;
-        if (isWaitingToSpeak) return;
+        var speaks = runner.HasActiveAction<ActionSpeak>();
+        var mayComplain = !runner.HasActiveAction<ActionSleep>() && !(speaks && character.State == CharacterStateEnum.Available);
+        isWaitingToSpeak = mayComplain && (speaks || CharactersService.SomebodySpeaks);
+        if (!mayComplain || isWaitingToSpeak) return;
         var carried = runner.GetActionInChannel(BodyChanelEnum.Base) is CarryingAction { IsActive: true } ? Line(Carried) : null;
         if ((carried ?? Line(SoundBankIds[0])) is { } clip) _ = new ActionSpeak(runner, clip, highPriority: true);
     }
