@@ -24,6 +24,21 @@ public static class Bursts
         (p.Size, p.SizeOverLife) = ((0.5f, 0.8f), Curve.Smooth((0, 0.5f), (0.4f, 1), (1, 0)));
     });
 
+    /// <summary>A friend's spell on its way, and the stars that fly off where it arrives.</summary>
+    public static readonly Template Spell = new("Spell", () =>
+        {
+            var star = new SceneObject("Spell");
+            star.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Tint, s.Order) = (Media.Find<Picture>(Pictures.LittleStar), new(0.14f), Color.Of("#FFD84D"), 100));
+            return star;
+        }),
+        SpellEnd = new("SpellEnd", () =>
+        {
+            // So wide that it is also seen around a thing in which it begins.
+            var burst = Stars.Create();
+            burst.LocalScale = new(0.45f);
+            return burst;
+        });
+
     static Template Of(string name, string picture, int count, Action<ParticleSource> manner) => new(name, () =>
     {
         var burst = new SceneObject(name);

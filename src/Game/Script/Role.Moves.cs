@@ -1,3 +1,4 @@
+using Game.Effects;
 using Game.Script.Tasks;
 
 namespace Game.Script;
@@ -53,6 +54,9 @@ public sealed partial class Role
     public GraphTask Wave() => Gesture(GestureTypeEnum.WavingHand);
     public GraphTask Dance(float seconds = 6) => Does(new CharacterTaskActionOnce(ActionOnceTypeEnum.Dancing, seconds));
     public GraphTask Cry(float tears = 1) => Does(new CharacterTaskTears(tears));
+    /// <summary>A star flies from his hand to the thing, and bursts there.</summary>
+    public GraphTask Enchant(SceneObject thing) => Does((who, done) =>
+        new CharacterCommandCastDistantSpell(who, who.Object.Get<CharacterPivot>()!.RightHandCenter!, thing, Bursts.Spell, Bursts.SpellEnd, done));
     public GraphTask LookAt(Thing thing) => DoesMeanwhile(new CharacterTaskLookAt(thing));
 
     /// <summary>Peeks in from an edge of the picture.</summary>

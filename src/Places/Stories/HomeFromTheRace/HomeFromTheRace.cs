@@ -52,7 +52,7 @@ public sealed class HomeFromTheRace : StoryScene
         Ask("Tickle him", wardrobe.body.Object, InteractType.Tap, times: 2,
             wish: () => [Home(Zuri, zurisPlace), Zuri.Say(Voices.HomeFromTheRace_idea, GestureTypeEnum.ShowSmall)],
             each: () => [Then(Wobble), OneAfterTheOther(Zimble.Gesture(GestureTypeEnum.GigleTwoHands), Zimble.Say(Voices.HomeFromTheRace_giggle, GestureTypeEnum.GigleOneHand))],
-            otherwise: () => [Zuri.Gesture(GestureTypeEnum.CastSpell), Then(Wobble), Zimble.Say(Voices.HomeFromTheRace_giggle, GestureTypeEnum.GigleTwoHands)]);
+            otherwise: () => [Zuri.Enchant(wardrobe.body.Object), Then(Wobble), Zimble.Say(Voices.HomeFromTheRace_giggle, GestureTypeEnum.GigleTwoHands)]);
         Ask("Plop", wardrobe.head.Object, InteractType.Drag,
             wish: () => [Then(() => wardrobe.Stuck = false), Then(Wobble), Zuri.Say(Voices.HomeFromTheRace_now, GestureTypeEnum.CallForAction)],
             each: () => [HelmetOff()], otherwise: () => [Zimble.Gesture(GestureTypeEnum.TakeFromAbove), HelmetOff()]);

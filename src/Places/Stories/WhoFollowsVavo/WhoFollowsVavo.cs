@@ -122,7 +122,7 @@ public sealed class WhoFollowsVavo : StoryScene
         Ask("Plant the tree", sapling.Object, InteractType.Drag, to: holesEdge,
             wish: () => [Then(() => sapling.Object.Get<Portable>()!.Offered = true), Vavo.Say(Voices.WhoFollowsVavo_plant, GestureTypeEnum.CallForAction)],
             each: () => [Then(Plant), Pause(0.7f), Zimble.Say(Voices.WhoFollowsVavo_fits)],
-            otherwise: () => [Zuri.Say(Voices.WhoFollowsVavo_hop, GestureTypeEnum.CastSpell), Then(Plant), Pause(0.7f)]);
+            otherwise: () => [Together(Zuri.Say(Voices.WhoFollowsVavo_hop), Zuri.Enchant(sapling.Object)), Then(Plant), Pause(0.7f)]);
         Ask("It is thirsty", sapling.Object, InteractType.Tap, times: 3,
             wish: () => [Zuri.Say(Voices.WhoFollowsVavo_water, GestureTypeEnum.CallForAction)],
             each: () => [Rains(), OneAfterTheOther(Vavo.Say(Voices.WhoFollowsVavo_grows), Pause(0.1f), Pause(1))],
