@@ -38,6 +38,20 @@ public sealed class JumpOutGameTests : BlockGameTest
     }
 
     [Fact]
+    public void A_quick_child_still_hears_whom_he_shall_find()
+    {
+        var seeker = Scenes.All<CharacterBehaviorController>().First(friend => friend.CharacterName == CharacterNamesEnum.Zimble).Object.Get<CharacterAnimationController>()!;
+        Until(() => seeker.HasActiveAction<ActionSpeak>(), 5);
+        Steps(70);
+        game.AppearCharacter(game.Characters[0]);
+        var explains = seeker.GetActiveAction<ActionSpeak>();
+        Touch(game.Characters[0]);
+        Steps(10);
+        Assert.NotNull(explains);
+        Assert.Same(explains, seeker.GetActiveAction<ActionSpeak>());
+    }
+
+    [Fact]
     public void Who_finds_no_place_waits_for_his_next_turn()
     {
         foreach (var place in game.AppearPlacesList) place.busy = true;

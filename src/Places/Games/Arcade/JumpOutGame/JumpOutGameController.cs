@@ -22,7 +22,8 @@ public sealed class JumpOutGameController : GameBaseController
     readonly HashSet<CharacterBehaviorController> characterTouches = [];
     readonly List<Routine> turns = [];
     FrustumSidesService frustumSidesService = null!;
-    bool stuck;
+    Routine? comment;
+    bool stuck, explained;
 
     public List<JumpOutPlace> AppearPlacesList { get; } = [];
     public List<CharacterBehaviorController> Characters { get; } = [];
@@ -158,9 +159,19 @@ public sealed class JumpOutGameController : GameBaseController
         Mistaken.Send(other);
     }
 
+    /// <summary>The seeker finishes his sentence first: a quick child still hears whom he shall find.</summary>
     void Comment(string subject)
     {
-        if (SoundBank.Instance.GetSoundById(CharacterNamesEnum.Zimble, subject) is { } line) _ = new ActionSpeak(Host!.Object.Get<CharacterAnimationController>()!, line);
+        if (SoundBank.Instance.GetSoundById(CharacterNamesEnum.Zimble, subject) is not { } line) return;
+        comment?.Stop();
+        comment = StartRoutine(Say(line));
+    }
+
+    IEnumerator<Wait> Say(Sound line)
+    {
+        var seeker = Host!.Object.Get<CharacterAnimationController>()!;
+        yield return Wait.Until(() => explained && !seeker.HasActiveAction<ActionSpeak>());
+        _ = new ActionSpeak(seeker, line);
     }
 
     public override void OnFrame()
@@ -173,6 +184,7 @@ public sealed class JumpOutGameController : GameBaseController
     /// <summary>From now on nobody comes out of hiding, and who is still seen goes.</summary>
     public void Finish()
     {
+        comment?.Stop();
         foreach (var turn in turns) turn.Stop();
         turns.Clear();
         foreach (var (character, place) in characterPlaces.ToArray()) if (place is not null) HideCharacter(character);
@@ -180,6 +192,7 @@ public sealed class JumpOutGameController : GameBaseController
 
     protected override bool Answered(CharacterGameCommand command, string? param)
     {
+        explained |= command == CharacterGameCommand.StartGame;
         if (command == CharacterGameCommand.Complete) ExitBlock(true);
         return command == CharacterGameCommand.Complete;
     }
