@@ -63,7 +63,9 @@ public sealed class House : HouseRoom
         lights.FullLightSource = new SceneObject("Lamplight", lamp.Object).Add<Light>(l => (l.Kind, l.Color, l.Reach) = (LightKind.Lamp, new(0.85f, 0.66f, 0.45f), 6));
         lights.Object.Add<SceneLightService>();
         lights.Object.Add<DuskLight>(d => (d.Sky, d.Dusk, d.Lights) = (sky, sky.Look, daylight));
-        lamp.Object.Add<SceneLightSwitcher>(l => (l.MultipleController, l.Lamp) = (lights, lamp));
+        lamp.Object.Add<ActiveObjectInputHandlersController>(c => c.HandlersGroups = [new(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.LightSwitchTap])]);
+        var button = lamp.Object.Add<SwitchObject>(s => s.animation = lamp.Shade.Object);
+        lamp.Object.Add<SceneLightSwitcher>(l => (l.switchObject, l.MultipleController, l.Lamp) = (button, lights, lamp));
         var television = Pieces.Television(room, new(1.02f, 0, BackWall - 0.28f));
         var bed = Pieces.Bed(room, new(0, 0, BackWall - 0.12f));
         var chair = Pieces.Chair(room, new(1.55f, 0, 0.3f), new(-0.62f, 0, 0.3f), new(-1.45f, 0, 0.3f));
@@ -100,7 +102,6 @@ public sealed class House : HouseRoom
             (h.doorBath, h.doorBathPOI) = (bath.Object.Get<InteractableObject>()!, pastimes.Way(bath, "HouseBathroom"));
             h.ClickEffect = Bursts.Tap;
             h.characters.AddRange(Friends.Select(friend => friend.Get<CharacterBehaviorController>()!));
-            h.Lamp = (lamp.Object.Get<InteractableObject>()!, lamp.Object.Get<SceneLightSwitcher>()!);
             foreach (var piece in new Prop[] { television, bed, chair, window }.Select(prop => prop.Object).Concat(small)) h.InteractableObjects.Add(new(piece.Get<InteractableObject>()!, piece));
         });
         // These wait while the child is in another room.

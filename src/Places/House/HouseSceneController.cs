@@ -24,8 +24,6 @@ public sealed class HouseSceneController : ComponentService, IStateLoad, IStateS
     public POIController wardrobePOI { get; set; } = null!;
     public POIController doorPOI { get; set; } = null!;
     public POIController doorBathPOI { get; set; } = null!;
-    /// <summary>The lamp that lights the room.</summary>
-    public (InteractableObject Thing, SceneLightSwitcher Switch) Lamp { get; set; }
     public MultiSceneAgent multiSceneAgent { get; set; } = null!;
     /// <summary>The first one is sent to the doors.</summary>
     public List<CharacterBehaviorController> characters { get; } = [];
@@ -36,7 +34,6 @@ public sealed class HouseSceneController : ComponentService, IStateLoad, IStateS
     {
         foreach (var thing in new[] { wardrobe, doorExit, doorBath }) thing.OnInteractableInput += OnInteractiveObjectClick;
         foreach (var piece in InteractableObjects) piece.InteractableObject.OnInteractableInput += OnInteractiveObjectClick;
-        Lamp.Thing.OnInteractableInput += OnInteractiveObjectClick;
         multiSceneAgent.OnSceneActivate += OnSceneActivate;
         InitCharactersBehaviours(true);
     }
@@ -76,8 +73,7 @@ public sealed class HouseSceneController : ComponentService, IStateLoad, IStateS
     {
         if (inputType != InputType.Click) return;
         Statistics.SendEvent(StatEvent.ClickOnInteractableObj, "House", interactable.Object.Name);
-        if (interactable == Lamp.Thing) Lamp.Switch.Tap(byPlayer: true);
-        else if (InteractableObjects.Find(piece => piece.InteractableObject == interactable) is { } piece) piece.Activator.Get<INodeActivated>()?.Init(0);
+        if (InteractableObjects.Find(piece => piece.InteractableObject == interactable) is { } piece) piece.Activator.Get<INodeActivated>()?.Init(0);
         else if (interactable == wardrobe) WardrobeClick();
         else if (interactable == doorExit) DoorClick();
         else if (interactable == doorBath) BathroomDoorClick();

@@ -1,5 +1,6 @@
 using Game.Audio;
 using Game.Characters.PointsOfInterest;
+using Game.Effects.Switches;
 using Game.Ui;
 using Places.House.Furniture;
 using Places.House;
@@ -19,6 +20,8 @@ public sealed class HouseTests : GameTest
 
     static HouseSceneController House => Scenes.All<HouseSceneController>().Single();
 
+    static SceneObject Lamp => Scenes.All<SceneLightSwitcher>().Single().Object;
+
     static SceneLightService Light => ServiceLocator.Resolve<SceneLightService>()!;
 
     static IEnumerable<BaseCharacterAnimationState> Friends => House.characters.Select(friend => friend.Object.Get<CharacterAnimationController>()!.BaseAnimationState);
@@ -26,18 +29,20 @@ public sealed class HouseTests : GameTest
     [Fact]
     public void Without_lamp_and_window_it_is_dark_and_everybody_sleeps_until_there_is_light_again()
     {
-        Tap(House.Lamp.Thing.Object);
+        Tap(Lamp);
         Steps(60 * 2);
         Assert.True(Light.IsLightOn);
         Tap(Scenes.Find("Window")!);
         Until(() => Friends.All(state => state == BaseCharacterAnimationState.Sleep), 40);
         Assert.False(Light.IsLightOn);
-        Assert.False(House.Lamp.Thing.Object.Children.Single(static part => part.Name == "Bulb").Active);
+        Assert.False(Lamp.Children.Single(static part => part.Name == "Bulb").Active);
         // Who sits in the dark is shown the lamp.
         Until(() => Hint.Way.Count > 0, 30);
-        Assert.InRange(Vector3.Distance(Hint.Way[0].Pixel, Camera.Main!.ToScreen(House.Lamp.Thing.Object.Position)), 0, 60);
+        Assert.InRange(Vector3.Distance(Hint.Way[0].Pixel, Camera.Main!.ToScreen(Lamp.Position)), 0, 60);
 
-        House.Lamp.Switch.Tap(byPlayer: true);
+        // A finger that only slides over it is enough.
+        var lamp = Camera.Main!.ToScreen(Lamp.Position);
+        Hands.Script.Drag(Spot.Of(lamp.X - 300, lamp.Y), Spot.Of(lamp.X + 150, lamp.Y), 0.5f);
         Until(() => Friends.All(state => state != BaseCharacterAnimationState.Sleep), 10);
     }
 
@@ -247,11 +252,11 @@ public sealed class HouseTests : GameTest
         App.WallClock = () => later;
         Steps(60 * 60);
         // Nobody is disturbed while he plays.
-        Tap(House.Lamp.Thing.Object);
+        Tap(Lamp);
         Steps(60 * 150);
         // As long as he is away, nobody hears a greeting.
         Assert.Equal((before, wished), (House, SoundBank.Instance.Wished));
-        Tap(House.Lamp.Thing.Object);
+        Tap(Lamp);
         Until(() => Scenes.All<HouseSceneController>().Any(house => house != before), 10);
         Until(() => SoundBank.Instance.Wished != wished, 10);
     }
