@@ -5,7 +5,11 @@ namespace Places.Garden.Props;
 /// <summary>Any number shakes the tree.</summary>
 public sealed class ShakeTreeController : Component, INodeActivated
 {
-    public void Init(float num) => Object.Get<Animator>()?.Fire("Shake");
+    public void Init(float num)
+    {
+        Object.Get<Animator>()?.Fire("Shake");
+        Object.PlayOnce(Sounds.Rustle);
+    }
 }
 
 /// <summary>An apple with a bite out of it, whatever the number is.</summary>

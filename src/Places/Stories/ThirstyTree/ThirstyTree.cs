@@ -104,7 +104,7 @@ public sealed class ThirstyTree : StoryScene
         Act("It is tiny", () =>
         [
             Then(GetMuddy), Together(Home(Zimble, zimblesPlace), Home(Vavo, vavosPlace)), Near(Zimble, Vavo), Vavo.Say(Voices.ThirstyTree_potato, GestureTypeEnum.GigleTwoHands), Far(),
-            Then(Sow), Pause(0.6f), new TaskGrowTree(tree, 1), Zimble.Say(Voices.ThirstyTree_there, GestureTypeEnum.JoyJump), Vavo.Say(Voices.ThirstyTree_shade, GestureTypeEnum.DontKnow)
+            Then(Sow), Pause(0.6f), new TaskGrowTree(tree, 1), Then(() => tree.Get<Collider>()!.Enabled = true), Zimble.Say(Voices.ThirstyTree_there, GestureTypeEnum.JoyJump), Vavo.Say(Voices.ThirstyTree_shade, GestureTypeEnum.DontKnow)
         ]);
         Play("Water it", [can.Object],
             wish: () => [Zimble.Say(Voices.ThirstyTree_water)],
@@ -119,7 +119,7 @@ public sealed class ThirstyTree : StoryScene
         ]);
         Ask("Shake it", tree, InteractType.Tap, times: 3,
             wish: () => [Zimble.Say(Voices.ThirstyTree_shake)],
-            each: () => [Shakes(), OneAfterTheOther(Pause(0.2f), Vavo.Say(Voices.ThirstyTree_again), Pause(0.1f))],
+            each: () => [Drops(), OneAfterTheOther(Pause(0.2f), Vavo.Say(Voices.ThirstyTree_again), Pause(0.1f))],
             otherwise: () => [Shakes(), Shakes()]);
         Act("Half for you", () =>
         [
@@ -140,9 +140,11 @@ public sealed class ThirstyTree : StoryScene
 
     GraphNode Digs() => new InTurn(Together(Zimble.Gesture(GestureTypeEnum.DigWithShovel), Then(shovel.Dig)), Then(GetMuddy));
 
-    GraphNode Shakes() => new InTurn(new InitActivatedObjectTask(tree), Then(() =>
+    GraphNode Shakes() => new InTurn(new InitActivatedObjectTask(tree), Drops());
+
+    /// <summary>The child's finger has shaken it.</summary>
+    GraphNode Drops() => new InTurn(Then(() =>
     {
-        tree.PlayOnce(Sounds.Rustle);
         var way = World.Looks.Float(0.35f, 0.62f);
         tree.Get<AppleTree>()!.Drop(Spot(way) + new Vector3(0, 0.07f, -0.35f));
     }), Pause(0.8f));
