@@ -28,7 +28,8 @@ static class BuildingSite
         part.Add<Body>(b => (b.Kind, b.Gravity) = (BodyKind.Kinematic, false));
         part.Add<ActiveObjectAnimationController>();
         part.Add<Speaker>();
-        part.Add<InteractableObject>().OnInteractableInput += (type, _) => { if (type == InputType.MouseDown) Wobble(part); };
+        part.Add<InteractableObject>();
+        part.Add<InteractableButton3D>().OnClick += () => Wobble(part);
         part.Add<BumpEffect>();
         part.Add<BuildHouseGameDraggablePart>(p => Glassy(p, part.AllBelow<Model>(sleeping: true)));
 

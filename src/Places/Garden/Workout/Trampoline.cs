@@ -21,7 +21,8 @@ public sealed class Trampoline : Component
         var star = Enumerable.Range(0, 10).Select(i => new Vector2(-MathF.Sin(i * MathF.PI / 5), MathF.Cos(i * MathF.PI / 5)) * Radius * (i % 2 == 0 ? 0.62f : 0.3f));
         mat.Show("Star", Forms.Extruded([.. star], 0.02f, 0.008f), new(0, 0.004f, 0), "#FFD95E", ink: 0).LocalAngles = new(90, 0, 0);
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.06f, -0.15f), new(Radius * 2.2f, 0.3f, Radius * 2), true));
-        Object.Add<InteractableObject>().OnInteractableInput += (type, _) => { if (type == InputType.MouseDown) device?.FireJumpEvent(); };
+        Object.Add<InteractableObject>();
+        Object.Add<InteractableButton3D>().OnClick += () => device?.FireJumpEvent();
     }
 
     public override void OnStart()

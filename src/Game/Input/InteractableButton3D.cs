@@ -1,4 +1,4 @@
-namespace Game.Unplayed;
+namespace Game.Input;
 
 /// <summary>A button in the world. It answers the press, not the release.</summary>
 public sealed class InteractableButton3D : Component
