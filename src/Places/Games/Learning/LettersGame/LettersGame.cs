@@ -143,8 +143,8 @@ public sealed class LettersGame : GameScene
             .On(StartGameLate, Ask).On(SayTaskStartRound, Ask)
             .On(RightReaction, () => [Act.Wait(0.8f), zimble.SayFrom(Written, GestureTypeEnum.HandsToSides), zimble.SayFrom(Shown), Act.WaitUntil(() => guests.AllAreThere), Act.Wait(0.9f)])
             .On(LongPauseHint, () => [zimble.Say(Voices.Letters_snow)])
-            .On(LongPauseHint2, () => [new If(AsksForLetter, new InTurn(zimble.SayFrom(LettersGameController.HintLine), zimble.SayFrom(LettersGameController.LetterName)),
-                otherwise: Reminder.Of(zimble.SayFrom(LettersGameController.HintLine)))]).Meanwhile(LongPauseHint2, static _ => { })
+            // Since he asked for the letter the otter has skated all its lines. So whoever hasn't begun hears it again, however short they were.
+            .On(LongPauseHint2, () => [new If(board => AsksForLetter(board) && guests.Game.IsUntouched, new InTurn(Remind()), otherwise: Reminder.Of(Remind()))]).Meanwhile(LongPauseHint2, static _ => { })
             .On(ManyWrongReactions, () => [zimble.Say(Voices.Letters_snow, GestureTypeEnum.WagFingerLeft)])
             .On(FinishGame, () =>
             [
@@ -154,7 +154,9 @@ public sealed class LettersGame : GameScene
             ])
             .Needs(RightReaction, SayTaskStartRound);
 
-        // "Write the letter" wants its name. Since he last said it the otter has skated all lines, and no hand comes with it: he says it again, however short they were.
+        GraphNode[] Remind() => [zimble.SayFrom(LettersGameController.HintLine), new While(new Ask(AsksForLetter), zimble.SayFrom(LettersGameController.LetterName))];
+
+        // "Write the letter" wants its name.
         static bool AsksForLetter(Blackboard board) => board.Get<string>(LettersGameController.HintLine) is Voices.Game_Letters_Zimble_napishi_bukvu or Voices.Game_Letters_Zimble_napishi_cifru;
     }
 }

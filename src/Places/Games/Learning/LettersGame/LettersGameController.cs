@@ -62,6 +62,8 @@ public sealed partial class LettersGameController : GameBaseController
     public bool HasBegun => pictures.Length > 0;
     /// <summary>True from the last line of a letter until the next one comes.</summary>
     public bool IsWritten => state == LettersGameState.FinishRound;
+    /// <summary>The child has written nothing of this letter yet.</summary>
+    public bool IsUntouched => drawingTime == 0;
     /// <summary>The line that the child shall write now.</summary>
     public BezierData? Waiting => gameActive ? pictures[currentRound].Data : null;
     /// <summary>Where in the world the child goes on with it.</summary>
