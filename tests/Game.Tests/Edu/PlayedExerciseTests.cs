@@ -100,6 +100,21 @@ public sealed class LineExerciseTests : PlayedExerciseTest
     }
 }
 
+public sealed class HerdTests : PlayedExerciseTest
+{
+    [Fact]
+    public void One_herd_after_the_other_hops_while_the_host_asks()
+    {
+        EduGameMockDataBuilder.InitMockData();
+        var rules = (EduTapCorrectGameController)Open(LocalBlocks.Load("amount1to3.check")!);
+        Steps(60 * 4);
+        rules.OnClickHandler(rules.GetHintTargets()[0]);
+        var (herds, hopped) = (rules.Object.GetBelow<EduLayoutBase>()!.Items, new List<SceneObject>());
+        for (var i = 0; i < 60 * 10; i++, Steps(1)) hopped.AddRange(herds.Where(herd => herd.Matrix.Translation.Y > herd.Position.Y + 0.01f && !hopped.Contains(herd)));
+        Assert.Equal(herds, hopped);
+    }
+}
+
 public sealed class ReplayTests : PlayedExerciseTest
 {
     static Spot On(SceneObject thing) => Spot.Of(() => Camera.Main!.ToScreen(thing.Position));

@@ -20,7 +20,10 @@ public static class EduLayouts
         Tap("Empty.Tap.IT_Line.IL_5", (board, make) => board.responseItems = Each([new(-3.2f, -0.9f), new(3.2f, -0.9f)], (at, i) => Tappable(make.Put($"Item{i}", at, 5.6f))));
         Tap("Empty.Tap.IL_10.ICL_1", (board, make) => board.responseItems = Each(Meadow(), (at, i) => Tappable(make.Put($"Item{i}", at, 2.1f))));
         List<EduTapCorrectNumber3DLayout, EduHintsTap>("Empty.Tap.IL_3", (board, make) =>
-            (board.Places, board.PackTemplates) = (Each(Rows(3, 4.7f, -1.3f), (at, i) => new($"Place{i}", board.Object) { LocalPosition = at.Deep() }), [.. Enumerable.Range(0, CountSpots.Most + 1).Select(count => Herd.Of(count, 4.2f))]));
+        {
+            (board.Places, board.PackTemplates) = (Each(Rows(3, 4.7f, -1.3f), (at, i) => new($"Place{i}", board.Object) { LocalPosition = at.Deep() }), [.. Enumerable.Range(0, CountSpots.Most + 1).Select(count => Herd.Of(count, 4.2f))]);
+            Herd.PutRollCall(board);
+        });
 
         // Cards in a row, and above them perhaps what they are compared with.
         Tap("Blackboard.Tap.IT_HorizontalGroup.IL_5.ICL_10", (board, make) => board.responseItems = Cards(board, make, 5, -0.6f));

@@ -1,4 +1,5 @@
 using Game.Effects.Switches;
+using Game.Script;
 
 namespace Game.Edu.Layouts;
 
@@ -41,6 +42,7 @@ public sealed class EduTapCorrectNumber3DLayout : EduTapLayout
             AddElemsToDictionaries(items, responseInstances, true, 0);
         }
         InteractionActiveSelf(true);
+        Object.Get<EduFsmController>()?.SendCommand(CharacterGameCommand.StartGame, null);
     }
 
     void Build(List<EduGameElement> items, IReadOnlyDictionary<string, Template> content)
@@ -105,6 +107,18 @@ public sealed class EduTapCorrectNumber3DLayout : EduTapLayout
 /// <summary>Makes the places of a herd.</summary>
 static class Herd
 {
+    const float Arrival = 1.3f, Apart = 0.4f, Hop = 0.35f;
+
+    /// <summary>The board's own script: when something new is asked, one herd after the other hops, from left to right. So the child looks at each of them.</summary>
+    public static void PutRollCall(EduTapCorrectNumber3DLayout board)
+    {
+        var table = new CommandGraph().On(CharacterGameCommand.StartGame, () =>
+            [Act.Wait(Arrival), .. board.Places.SelectMany(place => new GraphNode[] { Act.Call(() => place.PunchMove(new(0, Hop, 0), 0.6f)), Act.Wait(Apart) })]);
+        var script = new SceneObject("Script", board.Object);
+        script.Add<Blackboard>(b => b.Set(CommandGraph.CallbackObject, board.Object));
+        board.Object.Add<EduFsmController>(f => f.fsmOwner = script.Add<GraphOwner>(o => o.Plan = table.Plan));
+    }
+
     public static Template Of(int count, float side) => new($"Herd{count}", () =>
     {
         var herd = new SceneObject($"Herd{count}");
