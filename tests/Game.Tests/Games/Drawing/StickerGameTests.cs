@@ -70,10 +70,14 @@ public sealed class StickerGameTests : BlockGameTest
         while (Rounds.Length == 1 && !Rounds[0].success)
         {
             strangers.UnionWith(Offers.Where(piece => !piece.Right).Select(piece => piece.Object));
+            // Many children tap twice, and the second tap isn't meant for the piece that has just come.
+            var place = RightOne.Panel;
             Hands.Script.Tap(RightOne.Cap!);
-            Steps(60);
+            Steps(30);
+            Hands.Script.Tap(place);
+            Steps(45);
         }
-        Assert.Equal(Rounds[0].pieces, Rounds[0].userRightCount);
+        Assert.Equal((Rounds[0].pieces, 0), (Rounds[0].userRightCount, Rounds[0].userWrongCount));
         // Friends who are carried about answer at once, and the animal leaves the table all the same before the next one comes.
         var left = 0;
         game.Leaves = _ => left = Rounds.Length;

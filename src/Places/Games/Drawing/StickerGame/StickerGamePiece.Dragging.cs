@@ -7,11 +7,14 @@ public sealed partial class StickerGamePiece
 {
     /// <summary>So near to its place it snaps in by itself.</summary>
     const float Near = 0.3f;
+    /// <summary>Small hands often tap twice. So many seconds after a piece has come, the tap was still meant for the one before it.</summary>
+    const float Twice = 0.6f;
 
     readonly List<StickerGamePieceParent> touchingParents = [];
     ICoordinatesGetter? coordinates;
     SceneObject top = null!, bottom = null!, right = null!;
     bool isDragging, wasDragging;
+    double offeredAt;
 
     public bool isDraggable { get; set; } = true;
     /// <summary>From the finger to the piece, so that the finger doesn't hide it.</summary>
@@ -32,7 +35,7 @@ public sealed partial class StickerGamePiece
         if (!Inited || !isDraggable || Done) return;
         if (type == InputType.StartDrag) StartDrag();
         if (type == InputType.MouseUp) EndDrag();
-        if (type == InputType.Click && !isDragging && !wasDragging) Tap();
+        if (type == InputType.Click && !isDragging && !wasDragging && Clock.Now >= offeredAt + Twice) Tap();
     }
 
     void Tap()

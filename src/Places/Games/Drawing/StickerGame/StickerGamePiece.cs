@@ -91,6 +91,7 @@ public sealed partial class StickerGamePiece : Component
         (this.originalScale, this.panelScale) = (originalScale, panelScale);
         // Small pieces are shown larger in the panel, and their edge isn't.
         edge.Width = EdgeWidth / MathF.Max(1, panelScale.X);
+        offeredAt = Clock.Now;
         Listen(false);
         InteractableObject = Cap?.Get<InteractableObject>();
         Listen(true);
