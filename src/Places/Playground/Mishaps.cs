@@ -70,6 +70,8 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
         _ = new CharacterCommandSpecialTunePlugInWall(who, new(LaneEnd + rig.RunWithPlugInHardStopDistance, 0, Lane), () =>
         {
             wall.Get<Springy>()!.Poke();
+            // The run has made this his place. Whoever is poked out of the wall goes home, too.
+            Troupe.Belong(friend, Troupe.Home(friend));
             Troupe.Later(friend, 2.4f, () => _ = new CharacterCommandSpecialTunePlugOutOfWall(who, () =>
             {
                 wall.Go();
