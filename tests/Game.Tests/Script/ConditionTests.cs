@@ -1,3 +1,4 @@
+using Game.Effects.Switches;
 using Game.Script.Tasks;
 using Game.Ui.Progress;
 
@@ -67,6 +68,46 @@ public sealed class ConditionTests : GameTest
         Steps(2);
         Assert.False(over);
         OnlyWhenTheSceneRuns(() => plate.Get<InteractableObject>()!.InjectInput(InputType.Click));
+    }
+
+    /// <summary>Until then nobody else gets the touch.</summary>
+    [Fact]
+    public void A_thing_was_touched_as_the_script_wants()
+    {
+        var layer = plate.Add<InteractLayerController>().GetLayer(LayerEnum.ScenarioLayer);
+        WaitFor(new OnInteractTask(plate, InteractType.Tap));
+        Assert.True(layer.Enable);
+        plate.Get<InteractableObject>()!.InjectInput(InputType.StartDrag);
+        Steps(2);
+        Assert.False(over);
+        plate.Get<InteractableObject>()!.InjectInput(InputType.Click);
+        Steps(2);
+        Assert.Equal((true, false), (over, layer.Enable));
+    }
+
+    [Fact]
+    public void A_clip_has_reached_a_moment()
+    {
+        var body = plate.Add<ActiveObjectAnimationController>();
+        WaitFor(new OnCharacterAnimatorEvent(plate, "Dig"));
+        body.OnAnimatorEvent.Send("Step");
+        Steps(2);
+        Assert.False(over);
+        OnlyWhenTheSceneRuns(() => body.OnAnimatorEvent.Send("Dig"));
+    }
+
+    [Fact]
+    public void One_thing_is_inside_the_zone_of_another()
+    {
+        plate.Add<BoxShape>(b => b.Trigger = true);
+        plate.Add<TriggerZoneController>();
+        var pea = new SceneObject("pea") { Position = new(5, 0, 0) };
+        pea.Add<BallShape>(b => b.Radius = 0.1f);
+        pea.Add<Body>(b => b.Kind = BodyKind.Kinematic);
+        WaitFor(new OnTriggerEnter(plate, pea));
+        pea.Position = default;
+        Steps(3);
+        Assert.True(over);
     }
 
     [Fact]
