@@ -1,3 +1,5 @@
+using Game.Characters.Props;
+
 namespace Places.Showrooms.Rehearsal;
 
 /// <summary>Lets the actor do a task, or a chain of nodes. A new one ends the last.</summary>
@@ -11,6 +13,11 @@ public sealed class Prompter : Component
     public SceneObject Actor { get; set; } = null!;
     public SceneObject Ball { get; set; } = null!;
     public SceneObject Door { get; set; } = null!;
+    /// <summary>A place at an edge of the picture.</summary>
+    public SceneObject Edge { get; set; } = null!;
+    /// <summary>Bubbles beside him: one with a picture and one for numbers.</summary>
+    public SceneObject Sign { get; set; } = null!;
+    public SceneObject Number { get; set; } = null!;
     /// <summary>What tasks are given: the child has touched it last.</summary>
     SceneObject thing = null!;
     SceneObject Other => thing == Ball ? Door : Ball;
@@ -56,6 +63,9 @@ public sealed class Prompter : Component
     void Run(Func<GraphNode> make)
     {
         script?.Destroy();
+        // Songs, hints and bubbles would stay without it.
+        ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
+        foreach (var bubble in new[] { Sign, Number }) bubble.Get<HintBubble>()!.Hide();
         // The last task may have made one thing a part of the other.
         if (thing.IsBelow(Other)) thing.MoveUnder(null);
         if (Other.IsBelow(thing)) Other.MoveUnder(null);
@@ -64,6 +74,10 @@ public sealed class Prompter : Component
         {
             b.Set(TaskMaker.Thing, thing);
             b.Set(TaskMaker.Other, Other);
+            b.Set(TaskMaker.Edge, Edge);
+            b.Set(TaskMaker.Sign, Sign);
+            b.Set(TaskMaker.Number, Number);
+            b.Set(TaskMaker.Route, new List<SceneObject> { Edge, thing });
         });
         script.Add<GraphOwner>(o => o.Plan = new(make));
     }

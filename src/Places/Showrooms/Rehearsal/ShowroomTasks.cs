@@ -1,4 +1,6 @@
 using Game.Application.Start;
+using Game.Characters.Props;
+using Game.Characters.Walls;
 using Game.Effects.Switches;
 using Game.Script.Tasks;
 using Game.Video;
@@ -14,6 +16,8 @@ namespace Places.Showrooms.Rehearsal;
 public sealed class ShowroomTasks : FriendsScene
 {
     const float Behind = 0.5f;
+    /// <summary>Where bubbles appear, from his feet.</summary>
+    static readonly Vector3 Aside = new(0.5f, 1.1f, 0);
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", "Showrooms/HideAndSeek", "Pictures/Buttons", "Pictures/Frames"];
 
@@ -35,10 +39,25 @@ public sealed class ShowroomTasks : FriendsScene
         Put("SwitchGenerator").Add<SwitchGenerator>(s => s.SwitchObject = PushButton.Hide(this, Spot(0.5f) + new Vector3(0, 6, -0.6f), "#FF5C7A"));
         var prompter = Put("Prompter").Add<Prompter>(p => (p.Actor, p.Ball, p.Door) = (actor, ball.CanDoEverything(), door.CanDoEverything()));
         prompter.Taken += prop => prop.Punch();
-        Put("Panel").Add<Canvas>(c => c.Fit = CanvasFit.Expand).Object.Add<TaskPanel>(p => p.Prompter = prompter);
+        var canvas = Put("Panel").Add<Canvas>(c => c.Fit = CanvasFit.Expand).Object;
+        canvas.Add<TaskPanel>(p => p.Prompter = prompter);
+        (prompter.Edge, prompter.Sign, prompter.Number) =
+            (PutEdges(), NumbersGameNumberBubble.Put(canvas, Aside, Pictures.Star), NumbersGameNumberBubble.Put(canvas, Aside));
         Put("Player").Add<VideoViewMediator>();
         PopUpScreen.Put(Put("Films"));
+        ShakyTablet.Put(Put("ShakeHint"));
         Put("Start").Add<StartsAlone>();
+    }
+
+    /// <summary>Marks where he peeks in, and where he walks when he climbs up at the side.</summary>
+    /// <returns>A place on the left edge.</returns>
+    SceneObject PutEdges()
+    {
+        var edges = FrustumSidesService.Put(Put("Edges"), new(0.35f, 0.6f), new(0.25f, 0.5f), new(0.4f, 0.6f), new(0.3f, 0.9f));
+        // To the right lies the list of tasks, and the lower edge of the picture lies below the floor.
+        edges.EnableRight = edges.EnableBottom = false;
+        foreach (var (point, at) in new[] { (edges.bottomLeft, 0.08f), (edges.bottomRight, 0.7f) }) (point.placeOnFrustum, point.Object.Position) = (false, Spot(at));
+        return edges.leftTop.Object;
     }
 
     SceneObject PutDoor()

@@ -12,6 +12,8 @@ public static class TaskMaker
 {
     /// <summary>Where the tasks find their thing, and where they find another one.</summary>
     public const string Thing = "thing", Other = "other";
+    /// <summary>A place at an edge of the picture, a way through the air, and a bubble with a picture and one with a number.</summary>
+    public const string Edge = "edge", Route = "route", Sign = "sign", Number = "number";
     /// <summary>A line of "Showrooms/HideAndSeek".</summary>
     const string Line = "HideAndSeek.start";
 
@@ -27,13 +29,28 @@ public static class TaskMaker
         return task;
     }
 
-    /// <summary>A thing can't move into itself, and a film shall be heard.</summary>
-    static object? Sample(ParameterInfo p) => p.ParameterType == typeof(Param<SceneObject?>) && p.Position % 2 == 1 ? Param.Named<SceneObject?>(Other)
-        : p.Name == "volumePercent" ? (Param<int>)100 : Sample(p.ParameterType, p.HasDefaultValue ? p.DefaultValue : null);
+    /// <summary>A film shall be heard, and a friend says something of a group that he knows.</summary>
+    static object? Sample(ParameterInfo p) => p.Name switch
+    {
+        "volumePercent" => (Param<int>)100,
+        "soundBankReplyId" => "CorrectAction",
+        "route" => Param.Named<List<SceneObject>>(Route),
+        _ when p.ParameterType == typeof(Param<SceneObject?>) => Param.Named<SceneObject?>(ThingFor(p)),
+        _ => Sample(p.ParameterType, p.HasDefaultValue ? p.DefaultValue : null)
+    };
+
+    static string ThingFor(ParameterInfo p) => p.Name switch
+    {
+        "targetPad" => Sign,
+        "targetRight" or "targetLeft" => Number,
+        "highestPoint" => Edge,
+        "target" when p.Member.DeclaringType!.Name.EndsWith("ToFrustumPoint", StringComparison.Ordinal) => Edge,
+        // A thing can't move into itself.
+        _ => p.Position % 2 == 1 ? Other : Thing
+    };
 
     static object? Sample(Type type, object? otherwise)
     {
-        if (type == typeof(Param<SceneObject?>)) return Param.Named<SceneObject?>(Thing);
         if (type.IsEnum) return otherwise is { } chosen && Convert.ToInt32(chosen) != 0 ? Enum.ToObject(type, chosen) : Enum.GetValues(type).GetValue(Math.Min(1, Enum.GetValues(type).Length - 1));
         if (type == typeof(Param<Template?>)) return (Param<Template?>)Bursts.Stars;
         if (otherwise is not null) return otherwise;

@@ -1,14 +1,9 @@
-using Game.Unplayed;
-
 namespace Places.Showrooms.Rehearsal;
 
 /// <summary>The names of all tasks, in a list at the right edge.</summary>
 public sealed class TaskPanel : Component
 {
     const float Width = 520, Cell = 62;
-
-    /// <summary>Without the one that only tells engineers to use another.</summary>
-    static readonly Type[] Tasks = [.. TaskMaker.All.Where(task => task != typeof(CharacterTaskEnableReplicsSound))];
 
     Label now = null!;
 
@@ -28,7 +23,7 @@ public sealed class TaskPanel : Component
         view.Add<Crop>();
         var content = new SceneObject("Column", view).Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1)));
         view.Add<ScrollView>(s => (s.Content, s.Horizontal, s.Vertical) = (content, false, true));
-        view.Add<CellList>(l => (l.CellSize, l.Make, l.Fill, l.Count) = (Cell, MakeCell, Fill, Tasks.Length));
+        view.Add<CellList>(l => (l.CellSize, l.Make, l.Fill, l.Count) = (Cell, MakeCell, Fill, TaskMaker.All.Count));
 
         now = Object.AddLabel("", new() { Size = 40, Outline = 5, Align = TextAlign.Left }, Color.White, 0, 0, 900, 60);
         now.Box.AnchorMin = now.Box.AnchorMax = now.Box.Pivot = new(0, 1);
@@ -52,9 +47,9 @@ public sealed class TaskPanel : Component
         return cell;
     }
 
-    static void Fill(SceneObject cell, int place) => cell.GetBelow<Label>(sleeping: true)!.Text = cell.Name = Tasks[place].Name;
+    static void Fill(SceneObject cell, int place) => cell.GetBelow<Label>(sleeping: true)!.Text = cell.Name = TaskMaker.All[place].Name;
 
-    void Choose(Button button) => Play(button.Object.Name, () => Prompter.Play(Tasks.First(task => task.Name == button.Object.Name)));
+    void Choose(Button button) => Play(button.Object.Name, () => Prompter.Play(TaskMaker.All.First(task => task.Name == button.Object.Name)));
 
     void Play(string name, Action play)
     {
