@@ -27,6 +27,9 @@ public sealed class DotToDotEditorTests : BlockGameTest
 
         cloth.CreateDotsMode();
         foreach (var x in new[] { -3, 0, 3 }) Tap(new(x, 0, 0));
+        // Whoever takes another tool sets no dot under its button.
+        Hands.Script.Tap(tools.updateOnMove.Object);
+        Steps(30);
         cloth.ChangeDotsMode();
         Drag(new(3, 0, 0), new(3, 2, 0));
         cloth.AddDotMode();

@@ -1,6 +1,7 @@
 namespace Places.Games.Drawing.DotToDotGame;
 
 /// <summary>Tells the cloth whether the finger is on it: not on a button of the interface, and not on a friend.</summary>
+[Order(-1)] // the cloth asks in the frame in which a finger comes down
 public sealed class ClothArea : Component
 {
     bool over;
