@@ -62,6 +62,8 @@ sealed unsafe class PanelPainter
     public void Draw(Painter painter)
     {
         var (data, batch, top) = (ImGui.GetDrawData(), painter.Batch, (float)Screen.Height);
+        // One of their own buttons may have the scene drawn, as when it ends a game. Then the panels aren't ready yet.
+        if (data.NativePtr is null) return;
         for (var l = 0; l < data.CmdListsCount; l++)
         {
             var list = data.CmdListsRange[l];
