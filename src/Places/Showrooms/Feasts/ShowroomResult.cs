@@ -35,6 +35,7 @@ public sealed class ShowroomResult : Scene
         var ui = Find("Windows")!.Get<UIService>()!;
         ui.InitTemplate("GameResultWindow", true, false, true);
         ui.InitTemplate("GameResultPanel", false, false, false);
+        ui.InitTemplate("ParentPanel", true, false, false);
         ui.InitTemplate("CallToActionWindow", false, false, true);
 
         Put("Films").Add<VideoViewMediator>();
