@@ -66,9 +66,12 @@ public sealed class UIParentPanel : UIWindow
         if (ParentBtn.Object.Active) UpdateWhite();
     }
 
+    /// <summary>Many scenes bring a sky of their own.</summary>
+    static bool StarsShine => Camera.Main is { } eye && Sky.Over(eye.Object.Scene).Stars > 0;
+
     void UpdateWhite()
     {
-        var dark = ServiceLocator.Resolve<SceneLightService>() is { IsLightOn: false } || ServiceLocator.Resolve<SkyboxService>() is { WhiteIcon: true };
+        var dark = ServiceLocator.Resolve<SceneLightService>() is { IsLightOn: false } || ServiceLocator.Resolve<SkyboxService>() is { WhiteIcon: true } || StarsShine;
         foreach (var image in parentBtnImage) image.Picture = dark ? whiteIcon : blackIcon;
     }
 
