@@ -54,7 +54,13 @@ public sealed class AppleTree : Component
         ground.Add<ShakeTreeController>();
         ground.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger, b.Enabled) = (new(0, 1.1f, 0), new(1.5f, 2.2f, 0.6f), true, false));
         var touched = ground.Add<InteractableObject>();
-        ground.Add<PlayerSimpleInteractableObject>(t => (t.InteractableObject, t.Activator, t.location, t.objName, t.timeout) = (touched, ground, "ThirstyTree", "Tree", 0.5f));
+        ground.Add<PlayerSimpleInteractableObject>(t =>
+        {
+            t.InteractableObject = touched;
+            t.Activator = ground;
+            (t.location, t.objName) = ("ThirstyTree", "Tree");
+            t.timeout = 0.5f;
+        });
         ground.Add<Shadow>(s => s.Size = new(1, 0.6f));
         var stars = Bursts.Stars.Create(ground);
         (stars.LocalPosition, stars.LocalScale, stars.Active) = (new(0, 1.2f, -0.6f), new(0.45f), false);
