@@ -65,7 +65,7 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
             if (friend.Object.Position.Y > Pieces.BedTop / 2) _ = new ActionJump(friend, beforeBed, jumpType: JumpTypeEnum.Forward);
             else _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
         }, tidy: () => bed.After(1, () => bed.Init(1)));
-        Point("Tail", Vavo, new(0.1f, 0, -0.7f), () => [Actor.Once(ActionOnceTypeEnum.VavoCatchingTale), Actor.Does(new CharacterTaskComplexGesture(ComplexGestureTypeEnum.DizzyWithYawnEnding)), Actor.TurnToChild()]);
+        Point("Tail", Vavo, new(0.1f, 0, -0.7f), () => [Actor.TurnToChild(), Actor.Once(ActionOnceTypeEnum.VavoCatchingTale), Actor.Does(new CharacterTaskComplexGesture(ComplexGestureTypeEnum.DizzyWithYawnEnding))]);
         Point("Tiny cup", Vavo, Before(kettle, 0.3f, -0.7f), () =>
         [
             TurnTo(kettle.Position), Use(kettle, 1), Actor.Gesture(GestureTypeEnum.TakeFromAbove), Actor.TurnToChild(), Actor.Gesture(GestureTypeEnum.ShowSmall), Actor.Gesture(GestureTypeEnum.EatApple),
