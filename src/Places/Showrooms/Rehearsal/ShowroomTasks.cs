@@ -1,11 +1,13 @@
 using Game.Application.Start;
 using Game.Characters.Props;
 using Game.Characters.Walls;
+using Game.Effects.Cameras;
 using Game.Effects.Switches;
 using Game.Script.Tasks;
 using Game.Video;
 using Places.Playground;
 using Places.Showrooms.Lights;
+using Places.Showrooms.SnowParty;
 
 namespace Places.Showrooms.Rehearsal;
 
@@ -26,8 +28,9 @@ public sealed class ShowroomTasks : FriendsScene
         PutStage();
         Nursery.Floor(Put("Floor"));
         Nursery.Wall(Put("Wall"), false);
-        Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.04f, 1, 0.94f), new(42, 34, 0)));
+        var sun = Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.04f, 1, 0.94f), new(42, 34, 0)));
         var actor = PutFriend(CharacterNamesEnum.Zimble, 0.22f);
+        PutCrew(actor, sun);
         PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Wait(float.MaxValue))));
 
         var ball = Put("Ball");
@@ -58,6 +61,19 @@ public sealed class ShowroomTasks : FriendsScene
         edges.EnableRight = edges.EnableBottom = false;
         foreach (var (point, at) in new[] { (edges.bottomLeft, 0.08f), (edges.bottomRight, 0.7f) }) (point.placeOnFrustum, point.Object.Position) = (false, Spot(at));
         return edges.leftTop.Object;
+    }
+
+    /// <summary>What tasks ask a scene for: sparks, a second shot, and a light to switch off.</summary>
+    void PutCrew(SceneObject actor, Light sun)
+    {
+        Put("Sparks").Add<EffectSpawner>(e => (e.Sparkles, e.Confetti) = (Snowman.Small(Bursts.Tap), Snowman.Small(Bursts.Stars)));
+        Put("Shots").Add<VirtualCamera>(shots =>
+        {
+            shots.Put(CameraType.Static, Eye.Object.Position, Eye.Object.Angles);
+            shots.Put(CameraType.LookAtTarget, Eye.Object.Position, fieldOfView: 18);
+        });
+        var light = Put("Light").Add<SceneLightService>(l => l.characterNightRenders = [actor.Get<CharacterNightRender>()!]);
+        light.Switched += () => sun.Strength = light.IsLightOn ? 1 : 0.25f;
     }
 
     SceneObject PutDoor()

@@ -29,10 +29,12 @@ public static class TaskMaker
         return task;
     }
 
-    /// <summary>A film shall be heard, and a friend says something of a group that he knows.</summary>
+    /// <summary>A film shall be heard, sparks shall fly in the middle of the picture, and a friend says something of a group that he knows.</summary>
     static object? Sample(ParameterInfo p) => p.Name switch
     {
         "volumePercent" => (Param<int>)100,
+        "distanceCoeff" => 0.9f,
+        "screenXNormalized" or "screenYNormalized" => 0.5f,
         "soundBankReplyId" => "CorrectAction",
         "route" => Param.Named<List<SceneObject>>(Route),
         _ when p.ParameterType == typeof(Param<SceneObject?>) => Param.Named<SceneObject?>(ThingFor(p)),
@@ -52,6 +54,7 @@ public static class TaskMaker
     static object? Sample(Type type, object? otherwise)
     {
         if (type.IsEnum) return otherwise is { } chosen && Convert.ToInt32(chosen) != 0 ? Enum.ToObject(type, chosen) : Enum.GetValues(type).GetValue(Math.Min(1, Enum.GetValues(type).Length - 1));
+        if (type == typeof(Param<float>)) return (Param<float>)1.5f;
         if (type == typeof(Param<Template?>)) return (Param<Template?>)Bursts.Stars;
         if (otherwise is not null) return otherwise;
         if (type == typeof(string)) return Line;
@@ -64,7 +67,7 @@ public static class TaskMaker
         return type.IsValueType || type.IsSubclassOf(typeof(Param)) ? Activator.CreateInstance(type) : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : null;
     }
 
-    /// <summary>Lets a thing with a collider be carried, pressed, walked to, thrown and watched.</summary>
+    /// <summary>Lets a thing with a collider be carried, pressed, walked to, thrown and watched, and splash.</summary>
     public static SceneObject CanDoEverything(this SceneObject thing)
     {
         if (thing.Get<Body>() is null) thing.Add<Body>(b => b.Kind = BodyKind.Kinematic);
@@ -78,6 +81,11 @@ public static class TaskMaker
         Need<ShowOutlineEffect>();
         Need<PulsingOutlineEffect>();
         Need<PulsingOutline2DEffect>();
+        thing.Add<ParticleSource>(p =>
+        {
+            Recipes.Drops(p);
+            p.Rate = 30;
+        });
         thing.Add<Timeline>().Call(0.5f, () => thing.Punch());
         return thing;
 
