@@ -1,3 +1,5 @@
+using Game.Flow.Models;
+
 namespace Game.Tests.Application.Reports;
 
 public class StatisticsTests : WallClockTest
@@ -32,7 +34,7 @@ public class StatisticsTests : WallClockTest
         Statistics.Init();
         UserSettings.Instance.TotalPlayTime.Value = 7200.5f;
         Statistics.OnBlockLoaded(1989);
-        Statistics.OnBlockLoaded(1990);
+        Statistics.OnBlockLoaded(LocalBlocks.Load("numbers6to10.control")!.id);
         foreach (var played in new[] { 10799, 14401, 14402 })
         {
             UserSettings.Instance.TotalPlayTime.Value = played;
