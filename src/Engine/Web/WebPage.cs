@@ -18,6 +18,9 @@ public abstract class WebPage : Component
     /// <summary>What follows the "?" in the page's address.</summary>
     public IReadOnlyDictionary<string, string> Query { get; internal set; } = new Dictionary<string, string>();
 
+    /// <summary>What <see cref="IWebView.LoadText"/> was given; a page may read it.</summary>
+    public string Html { get; internal set; } = "";
+
     /// <summary>The game has evaluated a call in the page, such as <c>seekToExternal(12.5);</c>. Texts arrive without quotes, all other values as they were written.</summary>
     public virtual void OnCalled(string function, IReadOnlyList<string> arguments) { }
 

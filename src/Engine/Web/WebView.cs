@@ -39,16 +39,16 @@ public sealed class WebView : Component, IWebView
 
     WebPage? Page => sheet?.GetBelow<WebPage>();
 
-    public void Load(string address)
+    public void Load(string address) => LoadText("", address);
+
+    public void LoadText(string html, string baseAddress)
     {
         Close();
-        Address = address;
-        loading = StartRoutine(Open(WebPages.Find(address)));
+        Address = baseAddress;
+        loading = StartRoutine(Open(WebPages.Find(baseAddress), html));
     }
 
-    public void LoadText(string html, string baseAddress) => Load(baseAddress);
-
-    IEnumerator<Wait> Open(WebPages.Entry? entry)
+    IEnumerator<Wait> Open(WebPages.Entry? entry, string html)
     {
         yield return Wait.Frame;
         if (entry is null)
@@ -65,7 +65,7 @@ public sealed class WebView : Component, IWebView
         frame.Add<Box>();
         Arrange();
         if (Background.A > 0) new SceneObject("Background", frame).Add<Image>(i => { i.Tint = Background; i.Box.Cover(); });
-        entry.Put(frame, page => (page.View, page.Query) = (this, Read(Address)));
+        entry.Put(frame, page => (page.View, page.Query, page.Html) = (this, Read(Address), html));
     }
 
     void Hang()

@@ -14,7 +14,7 @@ namespace Game.Parents;
 public sealed partial class HtmlViewService
 {
     /// <summary>A text has no address of its own.</summary>
-    const string TextAddress = "http://localhost/";
+    const string TextAddress = $"http://{NoticePage.Host}/";
 
     IWebView? view;
     Dictionary<HtmlExitParamEnum, object?> exitParam = [];
@@ -26,6 +26,7 @@ public sealed partial class HtmlViewService
         WebPages.List<ParentsPage>("parents", media);
         WebPages.List<TermsPage>(TermsPage.Name, media);
         WebPages.List<PrivacyPage>(PrivacyPage.Name, media);
+        WebPages.List<NoticePage>(NoticePage.Host, media);
     }
 
     /// <summary>Pages can be looked into.</summary>

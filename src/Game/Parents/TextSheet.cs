@@ -18,13 +18,15 @@ static class TextSheet
 
     /// <summary>Put on a canvas. Returns the sheet, to put buttons on.</summary>
     /// <param name="foot">The height below the text that stays free for buttons.</param>
-    public static SceneObject Put(SceneObject under, string file, Vector2 size, float foot)
+    public static SceneObject Put(SceneObject under, string file, Vector2 size, float foot) => Put(under, () => Read(file), size, foot);
+
+    public static SceneObject Put(SceneObject under, Func<(string Title, string Text)> read, Vector2 size, float foot)
     {
         var sheet = under.AddImage(Pictures.Panel);
         (sheet.Filling, sheet.Box.Size, sheet.Object.Name) = (Filling.Sliced, size, "Sheet");
-        Keep(sheet.Object.AddLabel("", new() { Size = 68, Font = Media.Find<Font>(Fonts.Title) }, Ink, 0, size.Y / 2 - 95, size.X - 160, 90), () => Read(file).Title);
+        Keep(sheet.Object.AddLabel("", new() { Size = 68, Font = Media.Find<Font>(Fonts.Title) }, Ink, 0, size.Y / 2 - 95, size.X - 160, 90), () => read().Title);
         var room = size.Y - foot - 165;
-        Keep(sheet.Object.AddLabel("", new() { Size = 42 }, Ink, 0, (foot - 165) / 2, size.X - 180, room), () => Read(file).Text);
+        Keep(sheet.Object.AddLabel("", new() { Size = 42 }, Ink, 0, (foot - 165) / 2, size.X - 180, room), () => read().Text);
         return sheet.Object;
     }
 

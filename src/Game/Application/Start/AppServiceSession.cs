@@ -22,6 +22,7 @@ public sealed class AppServiceSession
     bool withDebugNotification;
     int callBackId = -1;
     bool plays;
+    string? notice;
 
     /// <summary>True when the game has never been played on this device.</summary>
     public static bool IsNewUserInThisSession { get; private set; }
@@ -138,9 +139,19 @@ public sealed class AppServiceSession
         Log.Info("STARTAPP ProcessSession");
         session = (ServerCommandSession)command;
         UserManager.UpdateUserFromServer(session.user!, false);
+        // Who plays already isn't disturbed.
+        if (plays) notice = session.notificationHtml;
         if (session.notificationHtml is { } page && !plays) Notify(page);
         else if (session.htmlZipPath is { } link && !link.IsNull() && ServiceLocator.Resolve<DownloadService>() is { } download && download.ApplyServerZipUrlAndReturnIsZipNew(link)) Fetch(download, link);
         else OnSessionProcessed();
+    }
+
+    /// <summary>What the server wanted to tell the parents while their child was playing: they read it once, when they come to their page.</summary>
+    public string? TakeNotice()
+    {
+        var taken = notice;
+        notice = null;
+        return taken;
     }
 
     /// <summary>A page for the parents goes first; the start continues when it is left or can't be shown.</summary>

@@ -1,3 +1,4 @@
+using Game.Application.Start;
 using Game.Audio;
 
 namespace Game.Parents.Page;
@@ -31,6 +32,19 @@ public sealed class ParentsPage : WebPage
         group.Alpha = 0;
         content!.FadeTo(1, 0.35f).RealTime();
         StartRoutine(Watch());
+        if (ServiceLocator.Resolve<AppServiceSession>()?.TakeNotice() is { } notice) ShowNotice(notice);
+    }
+
+    void ShowNotice(string html)
+    {
+        var over = new SceneObject("Notice", Object);
+        // It also keeps fingers off the cards behind it.
+        over.Add<Image>(i => { i.Tint = PageKit.Ink.Fade(0.6f); i.Box.Cover(); });
+        NoticePage.Put(over, html, () =>
+        {
+            Click();
+            over.Destroy();
+        });
     }
 
     /// <summary>Built anew in another language.</summary>

@@ -106,14 +106,4 @@ public class PackageTests : ConnectedTest
                 using (var entry = zip.CreateEntry(name).Open()) entry.WriteByte(65);
         return memory.ToArray();
     }
-
-    /// <summary>The game shows only pages of its own.</summary>
-    [Fact]
-    public void A_notice_that_cannot_be_shown_holds_nobody_up()
-    {
-        (Server.Notification, Server.OffersPackage) = ("<html>%deviceWidth%</html>", false);
-        Start(full: true);
-        UntilAt(TinyRoad.First);
-        Assert.Equal(1, TimesLogged("OnNotificationErrorLoading"));
-    }
 }
