@@ -40,6 +40,17 @@ public sealed class InteractableObject : Component
         Spare.Push(row);
     }
 
+    /// <summary>Who is told, the first one first.</summary>
+    [Inspected] List<string> priorityDelegates
+    {
+        get
+        {
+            List<Place> row = [];
+            foreach (var handler in handlers) Insert(row, handler);
+            return row.ConvertAll(place => $"{(place.Priority == long.MaxValue ? "" : $"{place.Priority}: ")}{place.Hear.Method.DeclaringType?.Name}.{place.Hear.Method.Name}");
+        }
+    }
+
     static void Insert(List<Place> row, Action<InputType, InteractableObject> hear)
     {
         if (hear.Target is not IInteractableObjectPriority listener)

@@ -11,6 +11,9 @@ public abstract class DraggingHint : UIHint
     /// <summary>How often the hand moves along its way in a second.</summary>
     public float speed { get; set; } = 1;
 
+    /// <summary>How far the hand has come on its way, or on this piece of it.</summary>
+    [Inspected] protected float value;
+
     protected virtual void Look(int frame, bool seen) => Look(image, frame, seen);
 
     protected void Look(Image hand, int frame, bool seen)
@@ -72,7 +75,7 @@ public sealed class UIHintDrag : DraggingHint
         do
         {
             yield return Wait.For(Take());
-            for (var value = Clock.Delta * speed; value < 1; value += Clock.Delta * speed)
+            for (value = Clock.Delta * speed; value < 1; value += Clock.Delta * speed)
             {
                 Move(value);
                 yield return Wait.Frame;
@@ -111,7 +114,7 @@ public sealed class UIHintDragMultiplePoints : DraggingHint
         {
             yield return Wait.For(Take());
             for (var i = 1; i < targets.Length; i++)
-                for (var value = Clock.Delta * speed; ; value += Clock.Delta * speed)
+                for (value = Clock.Delta * speed; ; value += Clock.Delta * speed)
                 {
                     Object.Position = Pixel(targets[i - 1], targets[i], value);
                     // When one piece of the way ends, the next one begins in the same frame.

@@ -19,6 +19,8 @@ public sealed class SmoothUpdater : IUpdater, IUpdateItem<IUpdatable>, IUpdatabl
 /// </summary>
 public struct ReduceUpdateProxy<T>(List<T?> list, float delay, IUpdateItem<T> updater) where T : class
 {
+    [Inspected] readonly List<T?> list = list;
+    [Inspected] readonly float delay = delay;
     [Inspected] float accumulator;
     [Inspected] int lastIndex, count;
 

@@ -7,6 +7,7 @@ using Game.Flow.Server;
 using Game.Play;
 using Game.Tests.Flow;
 using Game.Ui;
+using Game.Ui.Result;
 using Places;
 
 namespace Game.Tests.DevTools;
@@ -72,7 +73,10 @@ public sealed class PanelsTests : GameTest
         var friend = ServiceLocator.Resolve<ISceneController>()!.CharacterControllers[0];
         friend.ChangeState(CharacterStateEnum.Unavailable);
         Steps(300);
-        Assert.Contains(friend, Scenes.All<EngineApplicationInspector>().Single().Scene[friend.Object.Path]);
+        var inspected = Scenes.All<EngineApplicationInspector>().Single().Scene;
+        Assert.Contains(friend, inspected[friend.Object.Path]);
+        // It is hidden until somebody presses one of its buttons.
+        Assert.Contains(ServiceLocator.Resolve<UIService>()!.GetWindow<GameResultPanel>(), inspected["Root/Windows/GameResultPanel"]);
         var seen = Watcher.CharacterPanels[0];
         Assert.Equal(("Scenario status: Interrupted", friend.Object.Name, "Unavailable", "for 5 s, and the scene waits for him"), (Watcher.scenarioRunningStatusText, seen.charNameText, seen.stateText, seen.Duration));
     }

@@ -14,6 +14,7 @@ public sealed class ActiveObjectInputHandlersController : Component, IInteractab
     InteractableObject? interactableObject;
     [Inspected] HandlersSharedObject sharedObject = new();
     [Inspected] InputHandlersControllerStateEnum state;
+    [Inspected] InputHandlersTypeEnum[] inputHandlersTypes => Array.ConvertAll(inputHandlers, handler => handler.Type);
 
     public List<InputHandlersGroup> HandlersGroups { get; set; } = [];
     public InputHandlersControllerStateEnum DefaultState { get; set; } = InputHandlersControllerStateEnum.UserBreaking;

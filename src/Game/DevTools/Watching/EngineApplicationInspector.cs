@@ -15,8 +15,8 @@ public sealed class EngineApplicationInspector : Component
 
     [Inspected(Mode = ExecuteMode.EditAndRuntime)] public List<object> Services => ServiceLocator.GetResolves();
 
-    /// <summary>The same for whatever is in the scene, by the things that have it.</summary>
-    [Inspected] public Dictionary<string, List<object>> Scene => Scenes.All<Component>()
+    /// <summary>The same for whatever is in the scene, hidden or not, by the things that have it.</summary>
+    [Inspected] public Dictionary<string, List<object>> Scene => Scenes.All<Component>(sleeping: true)
         .Where(static part => part is not EngineApplicationInspector && MetaService.GetContainer(part.GetType()).GetHandler(InspectedAttribute.DrawRuntimeInspectedId).Count > 0)
         .GroupBy(static part => part.Object.Path).ToDictionary(static thing => thing.Key, static thing => thing.Cast<object>().ToList());
 

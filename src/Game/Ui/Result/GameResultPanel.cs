@@ -82,10 +82,17 @@ public sealed class GameResultPanel : UIWindow
         else onClose?.Invoke(click.Index switch { 0 => ExitActionType.Exit, 1 => ExitActionType.Replay, 2 => ExitActionType.ReplayAdvanced, _ => ExitActionType.NoResultPanel });
     }
 
+    // ---- for testers: the key F, and buttons in the inspector ----
+
     public override void OnFrame()
     {
         if (DeveloperMode.Pressed(Key.F)) Show(3, false, null);
     }
+
+    [Inspected] public void Show0() => Show(0, true, null);
+    [Inspected] public void Show1() => Show(1, true, null);
+    [Inspected] public void Show2() => Show(2, true, null);
+    [Inspected] public void Show3() => Show(3, true, null);
 
     // ---- pads with actions of their own ----
 
