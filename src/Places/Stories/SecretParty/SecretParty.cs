@@ -8,7 +8,7 @@ namespace Places.Stories.SecretParty;
 /// <summary>The friends prepare a party in the evening and send the child for this and that. For whom is it? Vavo nearly tells.</summary>
 public sealed class SecretParty : StoryScene
 {
-    /// <summary>The parts of the tune to which they dance. It is the frogs' own.</summary>
+    /// <summary>The parts of the tune to which they dance. It is the frogs' own. The last one comes home, and ends the party.</summary>
     static readonly string[] DanceTune = ["FrogBeat.part1", "FrogBeat.part2", "FrogBeat.partWin"];
 
     /// <summary>Red passes before the others.</summary>
@@ -205,9 +205,9 @@ public sealed class SecretParty : StoryScene
             wish: () => [Zimble.Say(Voices.SecretParty_wish)], each: () => [OneAfterTheOther(Blow(Zimble), Blow(Vavo), Blow(Red))],
             otherwise: () => [Blow(Zimble), Blow(Vavo), Blow(Red)]);
         Ask("Dance", frog.Object, InteractType.Tap, times: 3,
-            wish: () => [Unless(() => ball.Dancing, new InTurn(PlayDance(), Then(() => ball.Dancing = true))), Zuri.Say(Voices.SecretParty_dance)],
-            each: () => [OneAfterTheOther(All(who => who.Dance()), All(who => who.Gesture(GestureTypeEnum.DanceRotate)), All(who => who.Gesture(GestureTypeEnum.JoyJumpWithClap)))],
-            otherwise: () => [Then(frog.Sing), All(who => who.Dance())]);
+            wish: () => [Unless(() => ball.Dancing, new InTurn(Tune(DanceTune, again: true), Then(() => ball.Dancing = true))), Zuri.Say(Voices.SecretParty_dance)],
+            each: () => [OneAfterTheOther(All(who => who.Dance()), All(who => who.Gesture(GestureTypeEnum.DanceRotate)), new InTurn(Tune(DanceTune[^1..]), All(who => who.Gesture(GestureTypeEnum.JoyJumpWithClap))))],
+            otherwise: () => [Then(frog.Sing), All(who => who.Dance()), Tune(DanceTune[^1..])]);
         Act("Good night", () =>
         [
             Then(() => ball.Dancing = false), Zimble.Say(Voices.SecretParty_best, GestureTypeEnum.Hugs), Red.Say(Voices.SecretParty_again), Then(() => frog.Hop()), Then(Fireworks.Confetti),
@@ -231,5 +231,5 @@ public sealed class SecretParty : StoryScene
         lamp.Switch(!dark);
     }
 
-    static PlayRhythmTask PlayDance() => new() { tracks = [.. DanceTune.Select(RhythmGamePresetMelody.Load).OfType<RhythmGamePresetMelody>()], loop = true };
+    static PlayRhythmTask Tune(string[] parts, bool again = false) => new() { tracks = [.. parts.Select(RhythmGamePresetMelody.Load).OfType<RhythmGamePresetMelody>()], loop = again };
 }
