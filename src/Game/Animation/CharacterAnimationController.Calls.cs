@@ -8,8 +8,10 @@ public sealed partial class CharacterAnimationController
     public override void AnimatorEvent(string message)
     {
         base.AnimatorEvent(message);
-        if (message is "UnhideItem" or "HideItem") pivot.BindedItem.Alive()?.Active = message == "UnhideItem";
+        if (message is "UnhideItem" or "HideItem") ShowItem(message == "UnhideItem");
     }
+
+    internal void ShowItem(bool show) => pivot.BindedItem?.Active = show;
 
     /// <summary>A line for everybody, or "ActionGesture/line" for that action only, if it runs and wants to speak.</summary>
     public override void AnimatorReplic(string message)

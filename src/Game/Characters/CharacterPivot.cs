@@ -45,8 +45,8 @@ public sealed partial class CharacterPivot : Component
     public bool LeftHanded { get; set; }
     /// <summary>The belly, which can grow.</summary>
     public SkinnedModel? StomachMeshRenderer { get; set; }
-    /// <summary>A thing that clips show and hide.</summary>
-    public SceneObject? BindedItem { get; set; }
+    /// <summary>What he carries; some clips hide it behind his back.</summary>
+    public SceneObject? BindedItem => Object.Get<CharacterAnimationController>()?.CarryingItem.Alive()?.Object;
 
     // ---- manners ----
 

@@ -6,6 +6,7 @@ namespace Game.Animation.Actions;
 public sealed class ActionTargetedGesture : ReachingGesture
 {
     readonly HoldTypeEnum? hand;
+    readonly bool hidesItem;
 
     /// <param name="onTargetReached">Called at the moment in which the finger touches the button.</param>
     /// <param name="ikTarget">The thing; only some gestures reach for it.</param>
@@ -20,6 +21,7 @@ public sealed class ActionTargetedGesture : ReachingGesture
             TargetedGestureTypeEnum.IndexFingerLeft or TargetedGestureTypeEnum.FarTakeLeft => HoldTypeEnum.LeftHand,
             _ => null
         };
+        hidesItem = gesture == TargetedGestureTypeEnum.HideAndShowItem;
         character.AddActionToChanels(this);
     }
 
@@ -33,5 +35,12 @@ public sealed class ActionTargetedGesture : ReachingGesture
     {
         base.GoOn();
         HandleIK();
+    }
+
+    public override void Stop()
+    {
+        base.Stop();
+        // He may be interrupted while his hand is behind his back.
+        if (hidesItem) character.ShowItem(true);
     }
 }

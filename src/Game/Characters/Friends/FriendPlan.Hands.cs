@@ -31,7 +31,7 @@ public static partial class FriendPlan
         {
             // The first event starts the reaching arm, the second one tells half a second later that the hand has arrived.
             if (gesture == TargetedGestureTypeEnum.HideAndShowItem)
-                plan.Do("AimedHideAndShowItem", "", 1.6f, false, (0.3f, "HideItem"), (0.5f, "TargetedGestureActionTargetReached"), (0.7f, "UnhideItem"));
+                plan.Do("AimedHideAndShowItem", "", 1.6f, false, (0.22f, "HideItem"), (0.55f, "TargetedGestureActionTargetReached"), (0.58f, "UnhideItem"));
             else plan.Do($"Aimed{gesture}", "", 1.2f, false, (0.15f, "TargetedGestureActionEnableIK"), (0.58f, "TargetedGestureActionTargetReached"));
             Gesture<TargetedGestureAnimatorStateBehaviour>($"Aimed{gesture}", $"TargetedGestureAction & TargetedGestureActionIndex = {(int)gesture}",
                 "IsInTargetedGestureAction");

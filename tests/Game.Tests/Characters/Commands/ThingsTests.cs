@@ -96,6 +96,21 @@ public sealed class ThingsTests : GameTest
         Assert.Equal((null, false), (zimble.CarryingItem, zimble.Animator.Flag(AnimatorNames.IsCarrying)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_he_hides_behind_his_back_comes_out_again(bool interrupted)
+    {
+        Hold(zimble);
+        _ = new ActionTargetedGesture(zimble, TargetedGestureTypeEnum.HideAndShowItem, needDropItem: false);
+        Steps(45);
+        Assert.False(ball.Object.Active);
+        if (interrupted) _ = new ActionGesture(zimble, GestureTypeEnum.TapReaction, needDropItem: false);
+        Steps(interrupted ? 1 : 60);
+        Assert.True(ball.Object.Active);
+        AssertHeldBy(zimble);
+    }
+
     [Fact]
     public void Who_carries_a_thing_that_vanishes_lowers_his_arms()
     {
