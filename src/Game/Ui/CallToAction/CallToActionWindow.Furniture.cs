@@ -63,7 +63,8 @@ public sealed partial class CallToActionWindow
         UnitsList.Add(new(Pictures.WorldParty, [Voices.CallToAction_party, Voices.CallToAction_big, Voices.CallToAction_cake], Pill(Pictures.PillOrange)));
         var cross = scenery.AddButton(Pictures.ButtonCross, 0, 0, Close);
         cross.Object.Name = "Close";
-        cross.Object.Get<Box>()!.Pin(1, 1, -36, -36);
+        // In the other corner is the parents' button; here is the way back, which is hidden meanwhile.
+        cross.Object.Get<Box>()!.Pin(0, 1, 36, -36);
 
         TimelineOpen = new SceneObject("Opening", Object).Add<Timeline>();
         TimelineOpen.Place(scenery, new(0, new(0, Above, 0)), new(0.9f, default, Ease.BounceOut), new(1.4f, default)).Sound(0, "Comes", Media.Find<Sound>(Sounds.Whoosh_1));
