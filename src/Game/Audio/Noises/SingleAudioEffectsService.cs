@@ -19,7 +19,7 @@ public sealed class SingleAudioEffectsService : ComponentService
         if (singleEffects.ContainsKey(Name) || EffectsBank.Instance.SingleAudioEffects.Find(e => e.Name == Name) is not { } settings) return;
         var player = fxPlayer.Create(Object);
         if (player.Get<Speaker>() is not { } speaker) return;
-        (speaker.Sound, speaker.Loop) = (Media.Find<Sound>(settings.Clip), false);
+        (speaker.Sound, speaker.Volume, speaker.Loop) = (Media.Find<Sound>(settings.Clip), settings.Volume, false);
         speaker.Play();
         var effect = player.Add<SingleAudioEffect>(e => (e.Name, e.Timeout) = (Name, settings.Timeout));
         effect.OnRemove += OnEffectRemove;

@@ -30,7 +30,7 @@ public static class Dances
         .Touch(Beat * 6.3f, "Root y0").Touch(Beat * 7.7f, "Root y-360", Ease.SineBoth).Touch(Beat * 9, "Root y-360")
         .Lag(0.03f, "LowerArm*", "Hand*")
         .Event(0, "Feel", "Joy").Event(Beat * 6.5f, "Feel", "Laughter").Event(Beat * 8.9f, "Feel", "None")
-        .Event(Beat, "Step").Event(Beat * 2, "Step").Event(Beat * 3, "Step").Event(Beat * 4, "Step").Event(Beat * 7.8f, "Landed").Heard(Beat * 6.5f, Sounds.Whoosh_2);
+        .Event(Beat, "Step").Event(Beat * 2, "Step").Event(Beat * 3, "Step").Event(Beat * 4, "Step").Event(Beat * 7.8f, "Landed").HeardOnce(Beat * 6.5f, "Twirl");
 
     /// <summary>Two turns on his toes with his arms out.</summary>
     public static readonly Clip DanceRotate = new Clip("DanceRotate", 2.4f)
@@ -39,7 +39,7 @@ public static class Dances
         .Key(1.74f, Stand + "Hips up-.035 squash.06 z4, Chest z-5, UpperArm* z46, Head z6").Key(2, Stand + "Hips up.01 z-2, Chest z4, UpperArm* z20, Head z-4")
         .Key(2.4f, Stand)
         .Touch(0.24f, "Root y0").Touch(1.66f, "Root y-720", Ease.SineBoth).Touch(2.4f, "Root y-720")
-        .Event(0.1f, "Feel", "Joy").Event(2.3f, "Feel", "None").Heard(0.4f, Sounds.Whoosh_2);
+        .Event(0.1f, "Feel", "Joy").Event(2.3f, "Feel", "None").HeardOnce(0.4f, "Twirl");
 
     static Pose Turning => Stand + "Hips up.02 squash-.06, Step* x30 up.012, StepRight up.05 ahead.03, Chest x-4, Head x-7 z6, UpperArm* z100 y-28, LowerArm* z30";
 

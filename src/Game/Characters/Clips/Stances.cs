@@ -40,6 +40,9 @@ public static class Stances
     /// <summary>Plays a sound at this moment, softly, from the friend's own speaker.</summary>
     public static Clip Heard(this Clip clip, float seconds, string sound, float volume = 0.25f) => clip.Event(seconds, "Sound", sound, volume);
 
+    /// <summary>The same for what several friends do at once: it is heard only once. <see cref="Effects.EffectsBank.SingleAudioEffects"/> has the sounds.</summary>
+    public static Clip HeardOnce(this Clip clip, float seconds, string effect) => clip.Event(seconds, nameof(CharacterAnimationController.AnimatorFxSingle), effect);
+
     /// <summary>
     /// The friend cries out in his own way, once in each state: "Landed", or "ActionTickling/Tickled" if that action lets him. His sound bank has the cries.
     /// </summary>
