@@ -183,6 +183,17 @@ public sealed class MenuTests : GameTest
         Assert.Equal(expected, string.Join(' ', shown));
     }
 
+    [Fact]
+    public void A_long_row_can_be_pulled_between_its_pads()
+    {
+        Open(Panel("root", [.. Enumerable.Repeat(new MenuItemConfig { type = MenuItemType.Scenario, name = "FirstMeeting" }, 7)]));
+        var (first, second) = (Pads[0].Object.Position, Pads[1].Object.Position);
+        var gap = (first + second) / 2;
+        Hands.Script.Drag(gap, gap - new Vector3(300, 0, 0));
+        Steps(60);
+        Assert.True(Pads[0].Object.Position.X < first.X - 200);
+    }
+
     /// <summary>The row is longer than the screen. The guide begins at the hand, leaves out what is locked, and tells of everything once before he begins again.</summary>
     [Fact]
     public void The_hand_points_at_what_the_guide_speaks_of()

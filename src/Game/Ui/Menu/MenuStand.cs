@@ -16,6 +16,8 @@ public static class MenuStand
     {
         var view = new SceneObject("Menu", canvas) { Active = false };
         view.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored, b.Extra) = (new(0, 0), new(1, 0), new(0, Middle), new(0, Height)));
+        // The row can also be pulled between its pads.
+        view.Add<Image>(i => i.Tint = Color.Clear);
         var holder = new SceneObject("Pads", view).Add<Box>(b => b.Size = new(Height));
         var scroll = view.Add<ScrollView>(s => s.Content = holder);
         var row = view.Add<PadGroupController>(g => (g.padTemplate, g.videoPadTemplate, g.padsHolder, g.scrollRect) = (MenuPads.Tile, MenuPads.Story, holder, scroll));
