@@ -1,3 +1,4 @@
+using Game.Application.Start;
 using Game.Flow.States.Bundles;
 using Game.Parents;
 using Game.Play;
@@ -161,7 +162,8 @@ public sealed partial class Director : IInitialisable, IStateStart
         if (banner is null) ParentPanel?.HideParentBanner();
         else ParentPanel?.ShowParentBanner(banner);
         if (SaysYes("disabled") || banner is not null) ParentPanel?.ShowParentBtn(false);
-        else ParentPanel?.ShowParentBtn(true, message is null ? UIParentPanel.HintType.None : UIParentPanel.HintType.Custom, message);
+        else if (message is not null) ParentPanel?.ShowParentBtn(true, UIParentPanel.HintType.Custom, message);
+        else ParentPanel?.ShowParentBtn(true, ServiceLocator.Resolve<AppServiceSession>()?.HasNotice == true ? UIParentPanel.HintType.OnBoarding : UIParentPanel.HintType.None);
     }
 
     public void StopState() { }

@@ -59,7 +59,8 @@ public sealed class UIParentPanel : UIWindow
         HintText.Text = hintType == HintType.OnBoarding ? ServiceLocator.Resolve<LocalizationService>()?.GetLocalString("open_parent_mode") ?? "" : message ?? "";
     }
 
-    public void ShowParentBtnWithSavedParams() => ShowParentBtn(true, hintType, message);
+    /// <summary>For parents who come back from their page. They need no sign to it any more.</summary>
+    public void ShowParentBtnWithSavedParams() => ShowParentBtn(true, hintType == HintType.OnBoarding ? HintType.None : hintType, message);
 
     public override void OnFrame()
     {

@@ -146,6 +146,9 @@ public sealed class AppServiceSession
         else OnSessionProcessed();
     }
 
+    /// <summary>There is something for the parents to read on their page.</summary>
+    public bool HasNotice => notice is not null;
+
     /// <summary>What the server wanted to tell the parents while their child was playing: they read it once, when they come to their page.</summary>
     public string? TakeNotice()
     {

@@ -1,5 +1,6 @@
 using Game.Parents;
 using Game.Parents.Page;
+using Game.Ui;
 
 namespace Game.Tests.Flow.Server;
 
@@ -39,16 +40,21 @@ public class NoticeTests : ConnectedTest
         Start(full: false);
         UntilAt(TinyRoad.First);
         Until(() => TimesLogged("STARTAPP OnSessionProcessed") == 1);
-        Assert.Null(Shown);
+        Steps(10);
+        // A sign leads them there.
+        Assert.Equal((null, true), (Shown, ParentsAreInvited));
         OpenParentsPage();
         Assert.Equal(Words, Shown);
         Close();
         Scenes.All<ParentsPage>().Single().Leave();
         Until(() => !ServiceLocator.Resolve<ParentControlService>()!.IsActive);
         Steps(120);
+        Assert.False(ParentsAreInvited);
         OpenParentsPage();
         Assert.Null(Shown);
     }
+
+    static bool ParentsAreInvited => ServiceLocator.Resolve<UIService>()!.GetWindow<UIParentPanel>()!.HintArrow.Active;
 
     static void OpenParentsPage()
     {
