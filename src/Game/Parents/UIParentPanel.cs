@@ -12,6 +12,9 @@ public sealed class UIParentPanel : UIWindow
 {
     public enum HintType { None, OnBoarding, Custom }
 
+    /// <summary>The longest line of a hint, and the plate around it.</summary>
+    const float MostHint = 470, HintBorder = 92;
+
     HintType hintType;
     string? message;
     Action? parentGateHorizontalComplete;
@@ -56,7 +59,14 @@ public sealed class UIParentPanel : UIWindow
         ParentBtn.Object.Active = enable && !disabledParentButton;
         UpdateWhite();
         HintArrow.Active = HintText.Object.Active = enable && hintType != HintType.None;
-        HintText.Text = hintType == HintType.OnBoarding ? ServiceLocator.Resolve<LocalizationService>()?.GetLocalString("open_parent_mode") ?? "" : message ?? "";
+        WriteHint(hintType == HintType.OnBoarding ? ServiceLocator.Resolve<LocalizationService>()?.GetLocalString("open_parent_mode") ?? "" : message ?? "");
+    }
+
+    /// <summary>It is only as wide as its words: beside it lie the game's clock and score.</summary>
+    void WriteHint(string text)
+    {
+        HintText.Text = text;
+        HintArrow.Get<Box>()!.Width = new TextShape(text, HintText.Style, MostHint).Size.X + HintBorder;
     }
 
     /// <summary>For parents who come back from their page. They need no sign to it any more.</summary>
