@@ -27,6 +27,8 @@ public sealed class UnlockContent : FriendsScene
             ParcelWood.PutLawn(b.grassGround);
             (b.whiteSky, b.whiteGround, b.house) = (GameSets.PutLater(this, "WhiteSky", all => WhiteSpace.Wall(all, night: false)), Put("WhiteGround"), GameSets.PutLater(this, "House", all => Outdoors.House(all, night: false)));
             WhiteSpace.Floor(b.whiteGround, night: false);
+            // The house brings a lawn of its own, which would shine through the one of the clearing.
+            b.house.Position = new(0, -0.04f, 0);
             b.RefreshBackground();
         });
 
