@@ -16,7 +16,7 @@ public static class HintWindow
             foreach (var (kind, beat) in new[] { (HintTypeEnum.Tap, 0.8f), (HintTypeEnum.TapFast, 0.4f), (HintTypeEnum.TapScreen, 0.8f) })
                 w.hints.Add(Kind(kind, Hand<UIHintTap>(kind, (hint, hand) => (hint.image, hint.Beat) = (hand, beat))));
             w.hints.Add(Kind(HintTypeEnum.Drag, Hand<UIHintDrag>(HintTypeEnum.Drag, (hint, hand) => (hint.image, hint.frames) = (hand, frames))));
-            w.hints.Add(Kind(HintTypeEnum.DragMultiple, Hand<UIHintDragMultiplePoints>(HintTypeEnum.DragMultiple, (hint, hand) => (hint.image, hint.frames) = (hand, frames))));
+            w.hints.Add(Kind(HintTypeEnum.DragMultiple, Hand<UIHintDragMultiplePoints>(HintTypeEnum.DragMultiple, (hint, hand) => (hint.image, hint.frames, hint.longest) = (hand, frames, 6))));
             // One ear at the lower edge, and a larger one for scenes with room on the left.
             w.hints.Add(Kind(HintTypeEnum.Recording, Ear(HintTypeEnum.Recording, new(0.5f, 0), new(-60, 140), 0.7f)));
             w.hints.Add(Kind(HintTypeEnum.RecordingBigLeft, Ear(HintTypeEnum.RecordingBigLeft, new(0, 0.5f), new(190, 0), 1.05f)));

@@ -100,6 +100,9 @@ public sealed class UIHintDrag : DraggingHint
 /// <summary>A hand that follows a path of several points.</summary>
 public sealed class UIHintDragMultiplePoints : DraggingHint
 {
+    /// <summary>Seconds that the whole way takes at most, however many points it has. A short one takes <see cref="DraggingHint.speed"/>.</summary>
+    public float longest { get; set; } = float.PositiveInfinity;
+
     public override void Show(
         HintPlace[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
     {
@@ -110,11 +113,12 @@ public sealed class UIHintDragMultiplePoints : DraggingHint
 
     IEnumerator<Wait> Drag()
     {
+        var pace = MathF.Max(speed, (targets.Length - 1) / longest);
         while (true)
         {
             yield return Wait.For(Take());
             for (var i = 1; i < targets.Length; i++)
-                for (value = Clock.Delta * speed; ; value += Clock.Delta * speed)
+                for (value = Clock.Delta * pace; ; value += Clock.Delta * pace)
                 {
                     Object.Position = Pixel(targets[i - 1], targets[i], value);
                     // When one piece of the way ends, the next one begins in the same frame.

@@ -151,6 +151,14 @@ public sealed class InputHelperTests : HandsTest
         cloud.Destroy();
         Steps(2);
         Assert.Equal((false, null), (window.IsShowing(HintTypeEnum.Tap), Hint.From));
+
+        // A way with many points takes no longer than six seconds, and one before and after it.
+        window.Show(HintTypeEnum.DragMultiple, true, null, null, null, [.. Enumerable.Range(0, 31).Select(static i => (HintPlace)new Vector3(i * 0.1f, 0, 0))]);
+        var finger = window.Object.Find("DragMultipleHint")!;
+        Steps(60 * 4);
+        Assert.InRange(finger.Position.X, 1060, 1160);
+        Steps(60 * 3 + 5);
+        Assert.Equal(1260, finger.Position.X, 0.1f);
     }
 
     [Fact]
