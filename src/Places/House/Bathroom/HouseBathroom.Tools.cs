@@ -169,6 +169,8 @@ public sealed partial class HouseBathroom
         towel = cloth.Add<TowelController>(t =>
         {
             (t.Character, t.TowelOriginal, t.TowelOriginalLeft, t.DraggingTowel) = (skin, hanging, empty, bundle);
+            // The way that the hand shows takes a little longer: whoever copies it once has dried him.
+            t.activeTimeMax = 2.4f;
             (t.DragAnchor, t.LowPoint) = (At("Towel plane", Place + new Vector3(0, 0.4f, -0.32f)), At("Towel low", Place + new Vector3(0, 0.14f, 0)));
             t.points =
             [
