@@ -155,7 +155,8 @@ sealed class EveningShow
 
     static VideoSceneController? Evening => ServiceLocator.Resolve<VideoSceneController>();
 
-    GraphNode Pushes() => Steps(new AtOnce(StopFilm(), Zimble.Walk(PushesFrom)), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.Walk(Counter), Zimble.TurnToChild());
+    /// <summary>While he is on his way no other film begins: he would push it away.</summary>
+    GraphNode Pushes() => Steps(Act.Call(static () => Evening?.EnableAllInputs(false)), new AtOnce(StopFilm(), Zimble.Walk(PushesFrom)), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.Walk(Counter), Zimble.TurnToChild());
 
     /// <summary>Vavo may still be on his way round. As soon as the menu has closed again Zimble makes room for the set.</summary>
     GraphNode IsInterrupted() => new AtOnce(

@@ -67,7 +67,12 @@ public sealed partial class EveningTests : GameTest
         Until(Plays, 10);
         Steps(180);
         Evening!.videoSceneBehavior.SimulateClickOnHero();
+        Steps(10);
+        // While he is on his way no other film begins, only to be pushed away.
+        var other = Scenes.All<VideoPreviewCellView>().First().Object;
+        Hands.Script.Tap(other);
         Until(() => !Player.IsVisible(), 10);
+        Assert.Equal(First, Player.videoId);
         var second = Film.Film.Position;
         // Who touches him while he pushes doesn't hold him up for long.
         Hands.Script.Tap(Evening.videoSceneBehavior.characterBehaviorController!.Object);
@@ -77,6 +82,8 @@ public sealed partial class EveningTests : GameTest
         Until(Plays, 20);
         Assert.Equal(second, Film.Film.Position, 0.1f);
         Until(() => !Evening.IsInterrupted(), 5);
+        Hands.Script.Tap(other);
+        Until(() => Plays() && Player.videoId != First, 10);
     }
 
     [Theory]
