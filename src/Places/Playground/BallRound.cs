@@ -1,3 +1,5 @@
+using Game.Audio;
+
 namespace Places.Playground;
 
 /// <summary>
@@ -7,6 +9,8 @@ namespace Places.Playground;
 public sealed class BallRound : Component
 {
     const int Throws = 8;
+    /// <summary>After each third throw somebody cheers: the buttons and their hand are quiet as long as the ball flies.</summary>
+    const int CheerEvery = 3;
     const float FlightTime = 0.55f, Arc = 0.3f;
     /// <summary>If the friend whose turn it is has stood idle for so many seconds, another command has displaced his throw, and he begins again.</summary>
     const float Patience = 3;
@@ -91,9 +95,17 @@ public sealed class BallRound : Component
                 return;
             }
             var speed = Vector3.Distance(from.Object.Position, to.Object.Position) / FlightTime;
-            _ = new CharacterCommandThrowItemToCharacter(thrower, catcher, takeType: TakeTypeEnum.ThrowingBall, flySpeed: speed, maxHeigh: Arc, onComplete: () => Turn(to));
+            _ = new CharacterCommandThrowItemToCharacter(thrower, catcher, takeType: TakeTypeEnum.ThrowingBall, flySpeed: speed, maxHeigh: Arc, onComplete: () =>
+            {
+                if (left % CheerEvery == 0) Cheer(from);
+                Turn(to);
+            });
         });
     }
+
+    /// <summary>He cheers without a gesture, because the ball may soon come back to him.</summary>
+    static void Cheer(CharacterAnimationController friend) =>
+        _ = new ActionSpeak(friend, SoundBank.Instance.GetSoundById(friend.Object.Get<CharacterPivot>()!.CharacterName, "EmotionJoy"));
 
     void PutDown(CharacterAnimationController who)
     {
