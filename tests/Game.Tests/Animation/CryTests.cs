@@ -46,6 +46,13 @@ public sealed class CryTests : GameTest
     }
 
     [Fact]
+    public void Who_falls_again_and_again_never_cries_the_same_twice()
+    {
+        var red = Cast.Of(CharacterNamesEnum.Red).Create().Get<CharacterPivot>()!;
+        Assert.Equal("1231", string.Concat(Enumerable.Range(0, 4).Select(_ => red.GetLinearAnimatorClip("Landed")!.Name[^1])));
+    }
+
+    [Fact]
     public void Every_friend_has_all_cries_that_clips_ask_for()
     {
         var wanted = Motions.Families.SelectMany(f => f.Clips).SelectMany(c => c.Events)

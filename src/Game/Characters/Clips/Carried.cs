@@ -41,7 +41,7 @@ public static class Carried
         .Key(2.1f, Stand)
         .Lag(0.025f, "Head", "LowerArm*", "Hand*")
         .Event(0.3f, "Whim").Event(0, "Feel", "Fear").Heard(0.02f, Sounds.Thud_1, 0.4f).Heard(0.22f, Sounds.Boing_3, 0.2f).Event(0.4f, "Feel", "Tiredness")
-        .Event(1.4f, "Feel", "Surprise").Event(1.8f, "Feel", "None").Cries(0.05f, "Landed").Shows(0.6f, EffectName.FallOnStageStars);
+        .Event(1.4f, "Feel", "Surprise").Event(1.8f, "Feel", "None").CriesInTurn(0.05f, "Landed").Shows(0.6f, EffectName.FallOnStageStars);
 
     static readonly Pose
         Flattened = Land + "Hips up-.012 squash.16, Head squash.12 x10, Step* right.03, UpperArm* z26",
@@ -62,7 +62,7 @@ public static class Carried
         .Touch(0.68f, "Self up0").Touch(0.78f, "Self up.07", Ease.QuadOut).Touch(0.88f, "Self up0", Ease.QuadIn)
         .Lag(0.025f, "LowerArm*", "Hand*")
         .Event(0.3f, "Whim").Event(0, "Feel", "Fear").Event(0.24f, "Feel", "Surprise").Event(1.4f, "Feel", "Laughter").Event(1.9f, "Feel", "None")
-        .Heard(0.02f, Sounds.Thud_1, 0.4f).Heard(0.18f, Sounds.Boing_1, 0.25f).Event(0.6f, "Landed").Heard(0.68f, Sounds.Boing_2, 0.15f).Cries(0.05f, "Landed");
+        .Heard(0.02f, Sounds.Thud_1, 0.4f).Heard(0.18f, Sounds.Boing_1, 0.25f).Event(0.6f, "Landed").Heard(0.68f, Sounds.Boing_2, 0.15f).CriesInTurn(0.05f, "Landed");
 
     static readonly Pose Rolled = Stand + "Root amount1 up.1, Tail1 x-50, Tail2 x-30, Hips squash.05 x14, Spine x14, Chest x16, Head x26, Step* up.1 ahead.1 x-14, UpperArm* z-6 x-52, LowerArm* x-70",
         Ended = Rests.Seat + "Step* right.05, UpperArm* z30 x10";
@@ -77,7 +77,7 @@ public static class Carried
         .Key(1.78f, Crouch + "UpperArm* x-70 z12").Key(1.95f, Stand + "Hips up.02 squash-.07, Head x-6, UpperArm* z14").Key(2.2f, Stand), 0.1f, 0.66f, 360, 0.2f)
         .Lag(0.025f, "LowerArm*", "Hand*")
         .Event(0.3f, "Whim").Event(0, "Feel", "Fear").Event(0.68f, "Feel", "Surprise").Event(1.32f, "Feel", "Pride").Event(2.1f, "Feel", "None")
-        .Heard(0.02f, Sounds.Thud_1, 0.35f).Heard(0.14f, Sounds.Whoosh_1, 0.2f).Heard(0.66f, Sounds.Thud_2, 0.3f).Cries(0.05f, "Landed");
+        .Heard(0.02f, Sounds.Thud_1, 0.35f).Heard(0.14f, Sounds.Whoosh_1, 0.2f).Heard(0.66f, Sounds.Thud_2, 0.3f).CriesInTurn(0.05f, "Landed");
 
     /// <summary>A soft landing.</summary>
     public static readonly Clip JumpEndSoft = new Clip("JumpEndSoft", 0.34f)

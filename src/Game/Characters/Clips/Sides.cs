@@ -75,5 +75,5 @@ public static class Sides
         .Key(2.5f, Stand)
         .Lag(0.03f, "LowerArm*", "Hand*")
         .Event(0, "Feel", "Fear").Heard(0.04f, Sounds.Thud_2, 0.4f).Event(0.5f, "Feel", "Tiredness").Event(1.9f, "Feel", "Surprise").Event(2.2f, "Feel", "None")
-        .Cries(0.07f, "Landed").Shows(0.04f, EffectName.FallOnStage);
+        .CriesInTurn(0.07f, "Landed").Shows(0.04f, EffectName.FallOnStage);
 }

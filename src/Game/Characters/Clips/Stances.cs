@@ -48,6 +48,9 @@ public static class Stances
     /// </summary>
     public static Clip Cries(this Clip clip, float seconds, string cry) => clip.Event(seconds, nameof(CharacterAnimationController.AnimatorReplic), cry, once: true);
 
+    /// <summary>The same with cries that take turns, for what a child does to him again and again. His effects bank has them.</summary>
+    public static Clip CriesInTurn(this Clip clip, float seconds, string cry) => clip.Event(seconds, nameof(CharacterAnimationController.AnimatorReplicSingleLinear), cry, once: true);
+
     /// <summary>One of the friend's own effects is seen, such as stars over his head.</summary>
     public static Clip Shows(this Clip clip, float seconds, EffectName effect) => clip.Event(seconds, nameof(CharacterAnimationController.AnimatorEffect), $"{effect}", once: true);
 

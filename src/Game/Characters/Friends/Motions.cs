@@ -45,7 +45,7 @@ static class Motions
         var clip = model is null ? new Clip(name, seconds > 0 ? seconds : 1, loop).Key(0, Stances.Stand) : model.Last(name, seconds > 0 ? seconds : model.Length);
         foreach (var (share, moment) in moments) clip.Event(share * clip.Length, moment);
         // The cries of the similar clip are left out: a hop in a game that borrows the clip of a fall must not scream.
-        return Made[name] = clip.Without(nameof(CharacterAnimationController.AnimatorReplic));
+        return Made[name] = clip.Without(nameof(CharacterAnimationController.AnimatorReplic)).Without(nameof(CharacterAnimationController.AnimatorReplicSingleLinear));
     }
 
     /// <summary>Finds the clip of a gesture and adds the event that the arms begin to return, so that scripts can go on before they hang down again.</summary>
