@@ -1,6 +1,7 @@
 using Game.Application.Start;
 using Game.Characters.Friends;
 using Game.Characters.Walls;
+using Game.Effects;
 using Game.Script;
 
 namespace Game.Play;
@@ -15,6 +16,8 @@ public abstract class FriendsScene : Scene
 
     /// <summary>False for a scene beside another one that has them already.</summary>
     protected virtual bool BringsServices => true;
+    /// <summary>Behind the friends it is dark. So the parents' button is light.</summary>
+    protected virtual bool Night => false;
     protected Camera Eye { get; private set; } = null!;
     /// <summary>In a game the host comes first.</summary>
     protected IReadOnlyList<SceneObject> Friends => friends;
@@ -50,7 +53,7 @@ public abstract class FriendsScene : Scene
     protected ScenarioSceneController PutScript(GraphPlan plan, SceneObject? answersTo = null)
     {
         var graph = PutGraph(plan, answersTo);
-        return Put("Scene").Add<ScenarioSceneController>(s => s.fsmOwner = graph);
+        return Put("Scene").Add<ScenarioSceneController>(s => (s.fsmOwner, s.SkyboxType) = (graph, Night ? SkyboxType.Night : SkyboxType.Day));
     }
 
     /// <summary>The graph by which the friends act. It knows them by their names, and begins when the scene's controller switches it on.</summary>

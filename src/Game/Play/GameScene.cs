@@ -32,7 +32,6 @@ public abstract class GameScene : FriendsScene
     protected virtual IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [];
     /// <summary>Where it takes place, unless the block says otherwise.</summary>
     protected virtual EnvironmentEnum Place => EnvironmentEnum.SkyAndGround;
-    protected virtual bool Night => false;
     /// <summary>Whether the host may end the game when he says "we go to bed now". The daily limit asks nobody: at its end every game is over, also a painting.</summary>
     protected virtual bool EndsAtBedtime => true;
     /// <summary>The line that tells the child what to do, and another one for a child who is stuck.</summary>

@@ -17,6 +17,8 @@ public sealed class HouseBuilder : FriendsScene
     Lullaby lullaby = null!;
     int dropped, shown;
 
+    protected override bool Night => true;
+
     public override void Build()
     {
         var alone = PutStage();

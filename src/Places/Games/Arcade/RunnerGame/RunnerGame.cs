@@ -20,6 +20,7 @@ public sealed class RunnerGame : GameScene
     SceneObject close = null!;
 
     protected override bool HostPlays => true;
+    protected override bool Night => true;
     protected override float HostAt => 0.5f;
     protected override string Task => Voices.Runner_task;
 

@@ -15,6 +15,7 @@ public sealed class MirrorDrawingGame : GameScene
 
     Lake lake = null!;
 
+    protected override bool Night => true;
     protected override float HostAt => 0.085f;
     protected override string Task => Voices.MirrorDrawingGame_task;
     protected override bool EndsAtBedtime => false;

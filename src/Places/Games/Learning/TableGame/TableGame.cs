@@ -25,6 +25,7 @@ public sealed class TableGame : GameScene
     static MathTableGameMode Mode => MathTableGameController.ModeOf(Data);
     static bool Slope => Mode >= MathTableGameMode.SubtractionDemo;
 
+    protected override bool Night => true;
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Vavo;
     /// <summary>He stays beside the houses on a wide screen, too.</summary>
     protected override float HostAt => 0.5f + Plan.Watchman.X * HousePlan.Size / Screen.Width;
