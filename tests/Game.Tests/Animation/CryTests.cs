@@ -16,6 +16,7 @@ public sealed class CryTests : GameTest
         },
         ["tap"] = f => _ = new ActionGesture(f, GestureTypeEnum.TapReaction),
         ["tap, in silence"] = f => _ = new ActionGesture(f, GestureTypeEnum.TapReaction, enableReplics: false),
+        ["hide"] = f => _ = new ActionGesture(f, GestureTypeEnum.GigleTwoHandsClosedEyes),
         ["tickle"] = f => _ = new ActionTickling(f, TicklingType.Random),
     };
 
@@ -24,6 +25,7 @@ public sealed class CryTests : GameTest
     [InlineData("drop", "Vavo", "Falling", "Landed")]
     [InlineData("tap", "Zimble", "Tickled")]
     [InlineData("tap, in silence", "Zimble")]
+    [InlineData("hide", "Zuri", "Tickled")]
     [InlineData("tickle", "Red", "Tickled")]
     public void A_friend_cries(string deed, string who, params string[] cries)
     {

@@ -40,7 +40,8 @@ public static class Feelings
     public static readonly Clip
         GigleOneHand = Giggle("GigleOneHand", Snigger, "Joy"),
         GigleTwoHands = Giggle("GigleTwoHands", Snigger + "FaceLeft amount1 up.035, Head z-6", "Joy"),
-        GigleTwoHandsClosedEyes = Giggle("GigleTwoHandsClosedEyes", Snigger + "FaceLeft amount1 up.035, Head z-6 x4, Hips up-.01 squash.03", "Laughter");
+        GigleTwoHandsClosedEyes = Giggle("GigleTwoHandsClosedEyes", Snigger + "FaceLeft amount1 up.035, Head z-6 x4, Hips up-.01 squash.03", "Laughter")
+            .CriesInTurn(0.34f, "Tickled");
 
     /// <summary>He cries with his fists at his eyes.</summary>
     static readonly Pose Weeping = Stand + Fists + "Chest x12, Head x14, Face* amount1 up.15 right.03 ahead.01";

@@ -15,8 +15,8 @@ static class FriendEffects
     {
         // So high is the top of his head when he stands, and when he sits on the ground. Who has sunk in is in the floor up to his hips.
         var (standing, sitting, hips) = (look.Frame.Head + 0.45f, look.Frame.Head - look.Frame.Hips + 0.56f, look.Frame.Hips);
-        var name = Enum.Parse<CharacterNamesEnum>(look.GetType().Name);
-        return new(name,
+        var who = Enum.Parse<CharacterNamesEnum>(look.GetType().Name);
+        return new(who,
         [
             Of(EffectName.JumpOnFloor, p => Dust(p, 9, 1)),
             Of(EffectName.FallOnStage, p => Dust(p, 22, 1.6f)),
@@ -27,7 +27,9 @@ static class FriendEffects
             Of(EffectName.ExplosionOverHeadTeleport, p => { Stars(p, 34); (p.Colors, p.Shape) = (Recipes.Party, EmitShape.Fan(360, 0.1f)); }, new(0, 0.6f, 0)),
             Of(EffectName.ExplosionUnderHead, p => Stars(p, 16), new(0, 0.5f, 0))
         ],
-        [new("Landed", SoundBank.Instance.Of(name)?.Sounds.Find(s => s.Name == "Landed")?.clips ?? [])]);
+        [InTurn("Landed"), InTurn("Tickled")]);
+
+        LinearAnimatorReplicsSettings InTurn(string cry) => new(cry, SoundBank.Instance.Of(who)?.Sounds.Find(s => s.Name == cry)?.clips ?? []);
     }
 
     /// <summary>A little nearer to the child than the friend, or his head would hide half of it.</summary>
