@@ -5,6 +5,7 @@ using Game.Ui;
 using Places.House.Furniture;
 using Places.House;
 using Places.House.Bathroom;
+using Places.House.Wardrobe;
 using Places;
 
 namespace Game.Tests.House;
@@ -72,6 +73,14 @@ public sealed class HouseTests : GameTest
         Steps(60 * 5);
         ServiceLocator.Resolve<Director>()!.GoSleep();
         Until(() => Director.CurrentBlock!.moduleType == ModuleType.Sleep, 20);
+    }
+
+    [Fact]
+    public void The_script_of_a_room_knows_for_what_it_was_opened()
+    {
+        ServiceLocator.Resolve<MultiSceneService>()!.ChangeScene("HouseWardrobe", "standaloneHouse");
+        Steps(60 * 3);
+        Assert.Equal("standaloneHouse", Scenes.All<HouseWardrobeController>().Single().fsmOwner!.Board.Get<string>("inputParam"));
     }
 
     [Theory]

@@ -93,6 +93,7 @@ public sealed partial class HouseBathroom : HouseRoom
         wand.Get<BubblesSpawnerController>()!.GameController = visit;
         wash.fsmOwner = PutGraph("Washing graph", WashingRows().Plan, washing);
         visit.fsmOwner = PutGraph("Room graph", RoomRows().Plan, visit.Object);
+        Agent.blackboard = visit.fsmOwner.Board;
         Put("Help").Add<ToolHelp>(h => (h.Friend, h.Tools) = (zimble.Get<CharacterBehaviorController>()!,
         [
             (soap, Voices.Bathroom_belly, [soap.points[7], soap.points[0], soap.points[1], soap.points[6], soap.points[2], soap.points[3], soap.points[5]]),

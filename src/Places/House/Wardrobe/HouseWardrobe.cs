@@ -38,6 +38,7 @@ public sealed class HouseWardrobe : HouseRoom
         {
             (w.multiSceneAgent, w.Table, w.Door) = (Agent, table, door);
             w.fsmOwner = PutGraph(table.Plan, w.Object);
+            Agent.blackboard = w.fsmOwner.Board;
         });
         door.Add<WayOut>(w => w.Agent = Agent);
         if (!alone) return;
