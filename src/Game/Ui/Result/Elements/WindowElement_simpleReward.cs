@@ -36,6 +36,8 @@ public sealed class WindowElement_simpleReward : ResultWindowElement
         var glow = Object.AddImage(Pictures.Glow, 0, Landed.Y, 2);
         (glow.Tint, glow.Glow) = (Color.Of("#FFF0A0").Fade(0.7f), 0.7f);
         sparkles = glow.Object;
+        // The window is built while a game begins, and nobody should hear it.
+        sparkles.Active = false;
         sparkles.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.BoxesWait), true, 0.35f, true));
         chest = new SceneObject("Chest", Object);
         chest.Add<Box>(b => b.Size = default);
