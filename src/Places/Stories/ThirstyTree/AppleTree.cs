@@ -16,13 +16,16 @@ public sealed class AppleTree : Component
         .State("Young", Stage(3, Look(None, 0.36f, None), Look(None, 0.68f, None))).Enter("Stage = 3")
         .State("Tall", Stage(4, Look(None, 0.68f, None), Look(None, 1, 1))).Enter("Stage = 4")
         .Layer("Wind", adds: true).State("Still")
-        .State("Shaken", new Clip("Shaken", 0.9f).Keys(0, 0.11f, "Tree z0", "Tree z7", "Tree z-6", "Tree z5", "Tree z-4", "Tree z2", "Tree z-1", "Tree z0")).Enter("Shake").To("Still");
+        .State("Shaken", new Clip("Shaken", 0.9f).Keys(0, 0.11f, Sway(0), Sway(7), Sway(-6), Sway(5), Sway(-4), Sway(2), Sway(-1), Sway(0))).Enter("Shake").To("Still");
 
     List<SceneObject> apples = [];
     int fallen;
 
     static Pose Look(float sprout, float tree, float apples) =>
         string.Join(", ", Size("Sprout", sprout), Size("Tree", tree), Size("Apple1", apples), Size("Apple2", apples), Size("Apple3", apples), Size("Apple4", apples), Size("Apple5", apples));
+
+    /// <summary>A sprout is so small that it has to bend further.</summary>
+    static Pose Sway(float angle) => FormattableString.Invariant($"Tree z{angle}, Sprout z{angle * 3}");
 
     /// <summary>Even the smallest thing has a line around it, so what isn't there yet is off.</summary>
     static string Size(string part, float size) => FormattableString.Invariant($"{part} size{size}{(size == None ? " off" : "")}");

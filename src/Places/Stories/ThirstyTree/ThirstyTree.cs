@@ -104,7 +104,7 @@ public sealed class ThirstyTree : StoryScene
         Act("It is tiny", () =>
         [
             Then(GetMuddy), Together(Home(Zimble, zimblesPlace), Home(Vavo, vavosPlace)), Near(Zimble, Vavo), Vavo.Say(Voices.ThirstyTree_potato, GestureTypeEnum.GigleTwoHands), Far(),
-            Then(Sow), Pause(0.6f), new TaskGrowTree(tree, 1), Then(() => tree.Get<Collider>()!.Enabled = true), Zimble.Say(Voices.ThirstyTree_there, GestureTypeEnum.JoyJump), Vavo.Say(Voices.ThirstyTree_shade, GestureTypeEnum.DontKnow)
+            Then(Sow), Pause(0.6f), new TaskGrowTree(tree, 1), Then(Root), Zimble.Say(Voices.ThirstyTree_there, GestureTypeEnum.JoyJump), Vavo.Say(Voices.ThirstyTree_shade, GestureTypeEnum.DontKnow)
         ]);
         Play("Water it", [can.Object],
             wish: () => [Zimble.Say(Voices.ThirstyTree_water)],
@@ -163,6 +163,9 @@ public sealed class ThirstyTree : StoryScene
     }
 
     void Give() => Hand(Zimble);
+
+    /// <summary>From now on a finger there means the sprout, and no longer the earth around it.</summary>
+    void Root() => (patch.Get<Collider>()!.Enabled, tree.Get<Collider>()!.Enabled) = (false, true);
 
     void Sow()
     {
