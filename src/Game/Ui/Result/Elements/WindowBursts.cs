@@ -13,6 +13,13 @@ static class WindowBursts
         (p.Size, p.Spin, p.SizeOverLife) = ((0.22f, 0.5f), (-260, 260), Curve.Smooth((0, 0.4f), (0.15f, 1.1f), (1, 0)));
     }, flash: 3.4f));
 
+    /// <summary>Larger, and behind everything that belongs to this object: the little stars come out from behind who appears, and leave his face free.</summary>
+    public static void Behind(SceneObject thing)
+    {
+        var burst = Star.Create(thing);
+        (burst.Place, burst.LocalScale) = (0, burst.LocalScale * 1.8f);
+    }
+
     /// <summary>For a button that appears or is pressed.</summary>
     public static readonly Template Button = new("ButtonBurst", () => Burst(p =>
     {

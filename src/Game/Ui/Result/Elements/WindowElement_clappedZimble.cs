@@ -53,7 +53,7 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         else if (stage.Claps && !HasJustSaid(Praise) && !HasJustSaid(Goodbye)) Say(Praise);
         Object.LocalScale = new(0.6f);
         Object.ScaleTo(1, 0.7f).Ease(Ease.BackOut);
-        if (stage.Claps) WindowBursts.Star.Create(Object);
+        if (stage.Claps) WindowBursts.Behind(Object);
         PlayOnce(Sounds.Jump);
         yield return Wait.Seconds(1);
     }

@@ -25,7 +25,7 @@ public sealed class WindowElement_gameResult : ResultWindowElement
     public override IEnumerator<Wait> SetActive(bool isActive)
     {
         if (!Switch(isActive) || resultInstance.Alive() is not { } result) yield break;
-        if (isActive) WindowBursts.Star.Create(Object);
+        if (isActive) WindowBursts.Behind(Object);
         result.ScaleTo(isActive ? 1 : 0, 0.5f).Ease(isActive ? Ease.BackOut : Ease.ExpoOut);
         yield return Wait.Seconds(0.6f);
     }
