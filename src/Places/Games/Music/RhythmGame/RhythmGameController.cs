@@ -2,6 +2,7 @@ using Game.Audio;
 using Game.Audio.Rhythm;
 using Game.Effects;
 using Game.Input;
+using Game.Script.Hints;
 using Game.Ui.Numbers;
 using Game.Ui.Progress;
 
@@ -108,7 +109,7 @@ public sealed class RhythmGameController : GameBaseController
         terrain.SetGameParameters(difficulty, prizeSpawnRate);
         SendCommand(CharacterGameCommand.StartGame);
         Silence.After(9, () => SendCommand(CharacterGameCommand.SayHelp));
-        After(Curtain, () => { if (!flyStarted) ShowHand(SliderIndicator.Grip); });
+        After(Curtain, () => { if (!flyStarted) ShowSteering(SliderIndicator.Grip); });
         ResetSpeed();
         inited = true;
     }
@@ -246,8 +247,11 @@ public sealed class RhythmGameController : GameBaseController
         Paused = true;
         rhythmService.Pause(withSound: false);
         outputParameters.pausesCount++;
-        ShowHand(SteeringHint);
+        ShowSteering(SteeringHint);
     }
+
+    /// <summary>The hand stays until a finger comes: without it the mark and the arrows would slide about by themselves.</summary>
+    void ShowSteering(SceneObject grip) => ShowHand(new TapHintCommand(grip, visibleDelay: 600, invisibleDelay: 0));
 
     public void JumpSuccessfull(bool super, bool alternative)
     {
