@@ -64,6 +64,8 @@ public sealed class UIHintTap : UIHint
         base.Show(targets, visibleDelay, invisibleDelay, convertCoordinates, initialDelay, move, complete, lookCamera);
         image.Enabled = Calc.Near(initialDelay, 0);
         StartRoutine(Blink());
+        // The picture of this frame already shows it.
+        OnFrame();
     }
 
     IEnumerator<Wait> Blink()
