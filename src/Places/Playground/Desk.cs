@@ -108,7 +108,8 @@ static class Desk
         for (var i = 0; i < pages.Length; i++)
         {
             var (button, sign, name, page) = pages[i];
-            Add(shows, button, sign, 0, 215 - i * 112, () => tray.Turn(page), 0.9f).Object.Name = name;
+            // Below the last one there is room for the face of a friend who peeks in.
+            Add(shows, button, sign, 0, 210 - i * 102, () => tray.Turn(page), 0.8f).Object.Name = name;
         }
         canvas.Add<Guide>(g => (g.Words, g.Tray, g.Pages) = (words, tray, shows.Children));
     }
