@@ -51,6 +51,7 @@ sealed class ElbowRoom : Component
     }
 
     static POIController? VisitedBy(CharacterBehaviorController friend) => friend.Object.Get<CharacterPOIAgent>()!.Visited.Alive();
+    static bool IsAsleep(CharacterBehaviorController friend) => friend.Object.Get<CharacterAnimationController>()!.BaseAnimationState == BaseCharacterAnimationState.Sleep;
     static bool IsWalking(CharacterBehaviorController friend) => friend.Object.Get<Walker>()!.Enabled;
     static bool IsIdle(CharacterBehaviorController friend) =>
         friend.State == CharacterStateEnum.Available && VisitedBy(friend) is null && friend.Object.Get<CharacterAnimationController>()!.GetActionInChannel(BodyChanelEnum.Base) is not { IsActive: true };
@@ -61,6 +62,8 @@ sealed class ElbowRoom : Component
     static float[] Needs(CharacterBehaviorController friend) => VisitedBy(friend) switch
     {
         Gathering gathering => [.. gathering.StartPoints.Select(static mark => mark!.Position.X)],
+        // He lies beside his point, and nobody shall stand before his face.
+        { } point when IsAsleep(friend) => [point.Object.Position.X, friend.Object.Get<CharacterPivot>()!.Head!.Position.X],
         { } point => [point.Object.Position.X],
         _ => [IsWalking(friend) && friend.Object.Get<Walker>()!.Destination is { } goal ? goal.X : friend.Object.Position.X]
     };
