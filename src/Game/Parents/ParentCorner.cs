@@ -48,7 +48,8 @@ static class ParentCorner
         (arrow.Filling, arrow.Object.Name) = (Filling.Sliced, "Hint");
         arrow.Box.Pin(1, 1, -130, -20).Size = new(560, 104);
         var label = arrow.Object.AddLabel("", new() { Size = 34 }, Ink, 0, 0, 470, 84);
-        label.Box.Cover(36, 12, 56, 10);
+        label.Box.Cover(36, 19, 56, 9);
+        label.Fits = true;
         return (label, arrow.Object);
     }
 

@@ -13,7 +13,7 @@ public sealed class UIParentPanel : UIWindow
     public enum HintType { None, OnBoarding, Custom }
 
     /// <summary>The longest line of a hint, and the plate around it with a little air: or the last word could break into a second line.</summary>
-    const float MostHint = 470, HintBorder = 96;
+    const float MostHint = 300, HintBorder = 96;
 
     HintType hintType;
     string? message;
