@@ -19,7 +19,7 @@ public sealed class ShowroomBeat : Scene
     RhythmService clock = null!;
     RhythmCompoundTrackScenarioService music = null!;
 
-    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomSound", "Showrooms/ShowroomBeat", "Pictures/Buttons", "Sounds"];
+    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomSound", "Stories/SecretParty", "Pictures/Buttons", "Sounds"];
 
     public override void Build()
     {

@@ -28,7 +28,7 @@ public sealed class SecretParty : StoryScene
     SceneObject table = null!, plate = null!, servedCake = null!, film = null!, chairGoal = null!, outside = null!, redStops = null!;
     SceneObject zimblesPlace = null!, zurisPlace = null!, vavosPlace = null!, besideChair = null!, redsPlace = null!, vavosTail = null!;
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Stories/SecretParty", "Showrooms/ShowroomBeat"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Stories/SecretParty"];
 
     protected override void PutSet()
     {
