@@ -12,6 +12,8 @@ public sealed class QuizGame : GameScene
 {
     static readonly Color[] Chalks = [.. new[] { "#FF5F6B", "#3FA2F5", "#46B85C", "#FF9A2E", "#9A66F0" }.Select(Color.Of)];
 
+    QuizGameController rules = null!;
+
     protected override IReadOnlyList<(CharacterNamesEnum, float)> Guests => [(CharacterNamesEnum.Red, SchoolRoom.DeskAt)];
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Things"];
 
@@ -25,7 +27,7 @@ public sealed class QuizGame : GameScene
         var letters = Units(Signs.Letters(russian).Where(sign => sign.Text != "Ё"), russian);
         // Who can't wait gets his task at once.
         game.Add<GameIntroSkipper>();
-        return game.Add<QuizGameController>(g =>
+        return rules = game.Add<QuizGameController>(g =>
         {
             (g.CardInstance, g.CardsPlace, g.CardsScalesList) = (FlipCard.Of(Pictures.SchoolCard, c => c.ApearEffect = Bursts.Tap, opensToBack: true), board, [new(4)]);
             // The other alphabet is never asked for.
@@ -67,6 +69,12 @@ public sealed class QuizGame : GameScene
         table.Needs(SayTask, SayTask2)
             .On(SayHelp, () => [zimble.SayFrom(GameBaseController.EndButtonMessage)])
             .On(RightReaction, () => [zimble.Gesture(GestureTypeEnum.JoyJump, waits: false), zimble.SayFrom(QuizGameController.Word), zimble.React(ComplexCommandType.CorrectAction)])
+            // He only asks the child to try again where that is possible. Elsewhere the right card shows itself.
+            .On(WrongReaction, () =>
+            [
+                rules.repeatTask ? zimble.React(ComplexCommandType.WrongAction)
+                    : zimble.SayOneOf(Voices.Common_WrongActionShort_Zimble_ne_sovsem, Voices.Common_WrongActionShort_Zimble_pochti, Voices.EduGame_Common_WrongResult_Zimble_ne_beda)
+            ])
             .On(Complete2, () => [zimble.Gesture(GestureTypeEnum.Hugs, waits: false), zimble.SayOneOf(Voices.Quiz_again, Voices.Common_GameOver_Zimble_kak_horosho_my_sego)])
             .On(FinishGame, () => [red.Say(Voices.Quiz_knew, GestureTypeEnum.JoyJump), zimble.Say(Voices.Quiz_bell, GestureTypeEnum.GigleTwoHands)]);
     }

@@ -16,8 +16,10 @@ public sealed partial class QuizGameController : GameBaseController
     QuizGameModeEnum mode = QuizGameModeEnum.NumbersAndLetters;
     int rightCount, wrongCount;
     float levelTime, timeFromGameStart;
-    bool gameIsActive, repeatTask;
+    bool gameIsActive;
 
+    /// <summary>The child may try until he has found it. Otherwise a wrong answer ends the round.</summary>
+    public bool repeatTask { get; private set; }
     public int cardsCount { get; set; } = 3;
     public int levelsCount { get; set; } = 10;
     public Template? RightChoiceEffect { get; set; }
