@@ -23,10 +23,22 @@ public static class TaskMaker
 
     public static GraphTask Make(Type type, SceneObject who)
     {
-        var maker = type.GetConstructors().MaxBy(c => c.GetParameters().Length)!;
-        var task = (GraphTask)maker.Invoke([.. maker.GetParameters().Select(Sample)]);
+        var task = type.Name switch
+        {
+            // These have their settings as properties. The state called "Empty" leaves the stage as it is.
+            nameof(PlaySoundTask) => new PlaySoundTask { target = Param.Named<SceneObject?>(Thing) },
+            nameof(StopSoundTask) => new StopSoundTask { target = Param.Named<SceneObject?>(Thing) },
+            nameof(GoToScenarioTask) => new GoToScenarioTask { scenario = "Empty" },
+            _ => Construct(type)
+        };
         if (task is CharacterTask friends) friends.characterTransform = who;
         return task;
+    }
+
+    static GraphTask Construct(Type type)
+    {
+        var maker = type.GetConstructors().MaxBy(c => c.GetParameters().Length)!;
+        return (GraphTask)maker.Invoke([.. maker.GetParameters().Select(Sample)]);
     }
 
     /// <summary>A film shall be heard, sparks shall fly in the middle of the picture, and a friend says something of a group that he knows.</summary>
@@ -81,6 +93,8 @@ public static class TaskMaker
         Need<ShowOutlineEffect>();
         Need<PulsingOutlineEffect>();
         Need<PulsingOutline2DEffect>();
+        Need<Speaker>();
+        thing.Get<Speaker>()!.Sound = Media.Find<Sound>(Sounds.ClockLoop);
         thing.Add<ParticleSource>(p =>
         {
             Recipes.Drops(p);
