@@ -17,8 +17,8 @@ public sealed class Curiosity : Component
 
     public override void OnFrame()
     {
-        // While he peeks, he looks only at the child.
-        if (me.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen) return;
+        // While he peeks, he looks only at the child. A look would open the eyes of a sleeper.
+        if (me.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen || me.HasActiveAction<ActionSleep>()) return;
         if (Finger() is { } place)
         {
             finger.Position = place;
@@ -36,7 +36,7 @@ public sealed class Curiosity : Component
     /// <summary>Lets him look at this object for a while.</summary>
     public void Attend(SceneObject place)
     {
-        if (Finger() is not null) return;
+        if (Finger() is not null || me.HasActiveAction<ActionSleep>()) return;
         (watches, patience) = (false, World.Looks.Float(2.2f, 3.4f));
         _ = new ActionLookAt(me, place);
     }

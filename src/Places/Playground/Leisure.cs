@@ -208,11 +208,7 @@ public sealed class Leisure : Component
         else if (IsFreeTime)
         {
             sleepers.AddRange(Troupe.Friends);
-            After(0.3f, () => Troupe.Each(friend =>
-            {
-                _ = new ActionGesture(friend, GestureTypeEnum.Yawn);
-                _ = new CharacterCommandSleep(Troupe.Self(friend), SleepTypeEnum.Default);
-            }));
+            After(0.3f, () => Troupe.Each(friend => _ = new CharacterCommandSleep(Troupe.Self(friend), SleepTypeEnum.Default)));
         }
     }
 }
