@@ -17,7 +17,9 @@ public sealed class ChildNameService : ComponentService
     public void LoadNameBundle(string? key, string? locale, Action<string>? onComplete = null, Action? onFail = null)
     {
         if (string.IsNullOrEmpty(key)) return;
-        var label = $"{key}_{(string.IsNullOrEmpty(locale) ? "ru" : locale)}";
+        if (string.IsNullOrEmpty(locale)) locale = "ru";
+        // The download is called by the name in the letters of its language.
+        var label = $"{SoundBank.Instance.NameIn(LocalizationService.GetLanguageByString(locale), key) ?? key}_{locale}";
         Log.Info($"LoadNameBundle label {label}");
         StartRoutine(Load());
 

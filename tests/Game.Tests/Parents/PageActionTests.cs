@@ -36,6 +36,7 @@ public class PageActionTests : ConnectedTest
         ("""{"action":"link","url":"file:///usr/bin/env","callback":"a","errorCallback":"oh"}""", ["oh('OpenLinkExternal, this can\\'t be shown');"]),
         ("""{"action":"getAuthToken","url":"me","callback":"a"}""", ["""a("{\'Authorization\':{\'Value\':\'TOKEN\'},\'serverUrl\':\'SERVERapi/v1/me\'}");"""]),
         ("""{"action":"sayMyName","actionParams":{"name":"Masha"},"callback":"a"}""", ["a();"]),
+        ("""{"action":"sayMyName","actionParams":{"name":"Маша"},"callback":"a"}""", ["a();"]),
         ("""{"action":"sayMyName","actionParams":{"name":"Rumpelstilzchen"},"callback":"a","errorCallback":"oh"}""", ["oh();"]),
         ("""{"action":"sayMyName","actionParams":{"name":""},"errorCallback":"oh"}""", ["oh('name=undefined, []');"]),
         ("""{"action":"dance","errorCallback":"oh"}""", ["oh('action=undefined, []');"]),
