@@ -62,7 +62,13 @@ public sealed class Prompter : Component
 
     void Run(Func<GraphNode> make)
     {
-        script?.Destroy();
+        if (script is not null)
+        {
+            // The last task may have kept the child's hands off him.
+            foreach (var layer in new[] { LayerEnum.NodeLayer, LayerEnum.ScenarioLayer })
+                if (Actor.Get<InteractLayerController>()?.GetLayer(layer) is { } kept && kept.IsKeptOnBy(script)) kept.EnableLayer(script, false);
+            script.Destroy();
+        }
         // Songs, hints and bubbles would stay without it.
         ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
         foreach (var bubble in new[] { Sign, Number }) bubble.Get<HintBubble>()!.Hide();
