@@ -24,6 +24,9 @@ public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null
     /// <summary>In seconds.</summary>
     public float BaseTimeout { get; set; } = timeout;
 
+    /// <summary>True when the task waits for touches: then they don't end it early.</summary>
+    protected virtual bool WantsTouches => false;
+
     /// <summary>Called each time the count starts.</summary>
     protected virtual float GetTimeout() => BaseTimeout;
     /// <summary>Lets the graph go on. The task's own action isn't cancelled.</summary>
@@ -42,7 +45,7 @@ public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null
     {
         var run = ThisRun;
         base.OnUpdate();
-        if (StillIn(run) && touch.OnCheckPublic()) CountTouch();
+        if (StillIn(run) && !WantsTouches && touch.OnCheckPublic()) CountTouch();
         if (!StillIn(run) || SceneController.Alive() is not { } scene) return;
         var busy = !scene.CheckCharactersAvailability();
         if (busy == waitingForCharacters) return;

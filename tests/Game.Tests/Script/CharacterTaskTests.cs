@@ -147,8 +147,11 @@ public class CharacterTaskTests : GameTest
         var hands = zuri.Object.Add<ActiveObjectInputHandlersController>();
         void Child(params InputHandlersControllerEventEnum[] does)
         {
-            foreach (var happened in does) hands.FireHandlerEvent(happened);
-            World.Step();
+            foreach (var happened in does)
+            {
+                hands.FireHandlerEvent(happened);
+                World.Step();
+            }
         }
         const InputHandlersControllerEventEnum Tap = InputHandlersControllerEventEnum.Tap, Drag = InputHandlersControllerEventEnum.StartDrag;
         var task = new CharacterTaskWaitForInputHandlerEvent(Tap, 3, Param.Named<bool>("done")) { characterTransform = zuri.Object };

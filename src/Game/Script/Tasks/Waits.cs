@@ -71,6 +71,8 @@ public abstract class CountingTask(InputHandlersControllerEventEnum counted, int
     ActiveObjectInputHandlersController? handlers;
     int count;
 
+    protected override bool WantsTouches => true;
+
     protected override void OnExecuteCommand(Action? onComplete)
     {
         count = 0;
