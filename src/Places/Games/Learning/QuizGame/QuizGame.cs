@@ -72,8 +72,8 @@ public sealed class QuizGame : GameScene
             // He only asks the child to try again where that is possible. Elsewhere the right card shows itself.
             .On(WrongReaction, () =>
             [
-                rules.repeatTask ? zimble.React(ComplexCommandType.WrongAction)
-                    : zimble.SayOneOf(Voices.Common_WrongActionShort_Zimble_ne_sovsem, Voices.Common_WrongActionShort_Zimble_pochti, Voices.EduGame_Common_WrongResult_Zimble_ne_beda)
+                new If(_ => rules.repeatTask, zimble.React(ComplexCommandType.WrongAction),
+                    otherwise: zimble.SayOneOf(Voices.Common_WrongActionShort_Zimble_ne_sovsem, Voices.Common_WrongActionShort_Zimble_pochti, Voices.EduGame_Common_WrongResult_Zimble_ne_beda))
             ])
             .On(Complete2, () => [zimble.Gesture(GestureTypeEnum.Hugs, waits: false), zimble.SayOneOf(Voices.Quiz_again, Voices.Common_GameOver_Zimble_kak_horosho_my_sego)])
             .On(FinishGame, () => [red.Say(Voices.Quiz_knew, GestureTypeEnum.JoyJump), zimble.Say(Voices.Quiz_bell, GestureTypeEnum.GigleTwoHands)]);
