@@ -59,6 +59,20 @@ public sealed class BubblesGame2Tests : GameTest
     }
 
     [Fact]
+    public void Nobody_tells_of_a_flight_while_another_friend_flies()
+    {
+        var vavo = Scenes.Opened[0].Find("Vavo")!;
+        Until(() => game.HasBegun, 30);
+        Hands.Script.Tap(vavo);
+        Until(() => Scenes.All<BigBubble>().Single().Flies, 2);
+        // Now the next bubble would come by itself.
+        game.SendCommand("Idle1");
+        Steps(60 * 2);
+        foreach (var (who, line) in new[] { ("Zimble", Voices.Bubbles_flyingZimble), ("Zuri", Voices.Bubbles_flyingZuri), ("Red", Voices.Bubbles_flying) })
+            Assert.False(Scenes.Opened[0].Find(who)!.Get<CharacterAnimationController>()!.HasJustSaid(line), who);
+    }
+
+    [Fact]
     public void Whoever_has_fallen_asleep_sleeps_on()
     {
         var vavo = Scenes.Opened[0].Find("Vavo")!;

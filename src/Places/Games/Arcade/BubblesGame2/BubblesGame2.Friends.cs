@@ -60,6 +60,8 @@ public sealed partial class BubblesGame2
 
     void Fly(SceneObject friend)
     {
+        // A bubble that would come by itself stays away while another one flies.
+        if (bubble.Flies) return;
         bubble.Begin(friend);
         if (friend.Name switch { "Zimble" => Voices.Bubbles_flyingZimble, "Zuri" => Voices.Bubbles_flyingZuri, "Red" => Voices.Bubbles_flying, _ => null } is { } line)
             bubble.StartRoutine(Tell(friend, line));
