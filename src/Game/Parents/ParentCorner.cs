@@ -49,7 +49,6 @@ static class ParentCorner
         arrow.Box.Pin(1, 1, -130, -20).Size = new(560, 104);
         var label = arrow.Object.AddLabel("", new() { Size = 34 }, Ink, 0, 0, 470, 84);
         label.Box.Cover(36, 19, 56, 9);
-        label.Fits = true;
         return (label, arrow.Object);
     }
 
