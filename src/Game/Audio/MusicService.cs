@@ -104,7 +104,6 @@ public sealed class MusicService : ComponentService, IStateLoad
 
     /// <summary>Plays a piece for another mood at once. When it has ended, the music of the state goes on.</summary>
     public void PlayMusicInstant(StateMusicType state) => Begin(musicChannel, GetMusicClipByCategory(state, useDefault: true), 1);
-    public void PlayMusicInstant(string musicName) => Begin(musicChannel, GetMusicClipByName(musicName), 1);
 
     public void StopAll() => musicChannel.Sound = noiseChannel.Sound = null;
 
