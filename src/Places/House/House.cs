@@ -1,5 +1,6 @@
 using Game.Application.Start;
 using Game.Characters.PointsOfInterest;
+using Game.Characters.Walls;
 using Game.Effects.Switches;
 using Game.Script.Tasks;
 using Places.House.Furniture;
@@ -12,7 +13,7 @@ namespace Places.House;
 /// </summary>
 public sealed class House : HouseRoom
 {
-    const float Wide = 6.6f, Distance = 15, Bottom = -0.42f, BackWall = 1.5f, Ceiling = 2.5f;
+    const float Wide = 6.6f, Distance = 15, Bottom = -0.42f, BackWall = 1.5f, Front = 1.85f, Ceiling = 2.5f;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", OwnPictures.Folder];
 
@@ -83,8 +84,9 @@ public sealed class House : HouseRoom
             friend.Position = new(x, 0, 0);
             friend.Get<CharacterBehaviorController>()!.SavedState.Position = friend.Position;
         }
-        // Whoever is carried hangs before the open front: inside, the ceiling would cut him in two.
-        Put("Carrying").Add<CharacterDragService>(d => d.forwardBorder = new("Before the house", d.Object) { Position = new(0, 0, -1.85f) });
+        // Whoever is carried hangs before the open front: inside, the ceiling would cut him in two. There the edges of the picture are nearer to each other.
+        Put("Carrying").Add<CharacterDragService>(d => d.forwardBorder = new("Before the house", d.Object) { Position = new(0, 0, -Front) });
+        Find("Edges")!.Get<FrustumPhysics>()!.distance = Distance - Front;
         // Everybody lives his own day: nobody waits while the child plays with another one.
         PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Call(static () => ServiceLocator.Resolve<ISceneController>()!.InitialiseScene([])), Act.Wait(float.MaxValue))));
         EmptyTapController.Put(this);

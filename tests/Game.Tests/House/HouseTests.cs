@@ -285,8 +285,11 @@ public sealed class HouseTests : GameTest
     {
         var zimble = House.characters[0].Object;
         var belly = Camera.Main!.ToScreen(zimble.Position + new Vector3(0, 0.2f, 0));
-        Hands.Script.Press(Spot.Of(belly.X, belly.Y)).Move(Spot.Of(belly.X, 950), 0.4f).Wait(1).Release();
+        Hands.Script.Press(Spot.Of(belly.X, belly.Y)).Move(Spot.Of(belly.X, 950), 0.4f).Wait(1).Move(Spot.Of(5, 950), 0.3f).Wait(1).Release();
         Until(() => zimble.Position is { Y: > 2, Z: < -1.7f }, 5);
+        // However far the finger goes, he stays in the picture.
+        Until(() => !HandScript.Busy, 5);
+        Assert.InRange(Camera.Main!.ToView(zimble.Position).X, 0.02f, 0.1f);
         Until(() => zimble.Position is { Y: < 0.1f, Z: > -1.2f }, 20);
     }
 
