@@ -68,7 +68,7 @@ public sealed class AllTasksTests : GameTest
             graph.Add<Blackboard>(b =>
             {
                 if (things is not [var thing, var other]) return;
-                foreach (var name in new[] { TaskMaker.Thing, TaskMaker.Edge, TaskMaker.Sign, TaskMaker.Number }) b.Set(name, thing);
+                foreach (var name in new[] { TaskMaker.Thing, TaskMaker.Edge, TaskMaker.Pit, TaskMaker.Sign, TaskMaker.Number }) b.Set(name, thing);
                 b.Set(TaskMaker.Other, other);
             });
             graph.Add<GraphOwner>(o => o.Plan = new(() => task));

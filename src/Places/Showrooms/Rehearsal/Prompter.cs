@@ -15,6 +15,8 @@ public sealed class Prompter : Component
     public SceneObject Door { get; set; } = null!;
     /// <summary>A place at an edge of the picture.</summary>
     public SceneObject Edge { get; set; } = null!;
+    /// <summary>As deep as he sinks into the floor.</summary>
+    public SceneObject Pit { get; set; } = null!;
     /// <summary>Bubbles beside him: one with a picture and one for numbers.</summary>
     public SceneObject Sign { get; set; } = null!;
     public SceneObject Number { get; set; } = null!;
@@ -81,6 +83,7 @@ public sealed class Prompter : Component
             b.Set(TaskMaker.Thing, thing);
             b.Set(TaskMaker.Other, Other);
             b.Set(TaskMaker.Edge, Edge);
+            b.Set(TaskMaker.Pit, Pit);
             b.Set(TaskMaker.Sign, Sign);
             b.Set(TaskMaker.Number, Number);
             b.Set(TaskMaker.Route, new List<SceneObject> { Edge, thing });

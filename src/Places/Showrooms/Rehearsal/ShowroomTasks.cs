@@ -41,6 +41,7 @@ public sealed class ShowroomTasks : FriendsScene
         // Above the picture, until a task puts it down.
         Put("SwitchGenerator").Add<SwitchGenerator>(s => s.SwitchObject = PushButton.Hide(this, Spot(0.5f) + new Vector3(0, 6, -0.6f), "#FF5C7A"));
         var prompter = Put("Prompter").Add<Prompter>(p => (p.Actor, p.Ball, p.Door) = (actor, ball.CanDoEverything(), door.CanDoEverything()));
+        prompter.Pit = Put("Pit", Spot(0.22f) - new Vector3(0, 0.2f, 0));
         prompter.Taken += prop => prop.Punch();
         var canvas = Put("Panel").Add<Canvas>(c => c.Fit = CanvasFit.Expand).Object;
         canvas.Add<TaskPanel>(p => p.Prompter = prompter);

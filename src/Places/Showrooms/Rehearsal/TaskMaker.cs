@@ -12,8 +12,8 @@ public static class TaskMaker
 {
     /// <summary>Where the tasks find their thing, and where they find another one.</summary>
     public const string Thing = "thing", Other = "other";
-    /// <summary>A place at an edge of the picture, a way through the air, and a bubble with a picture and one with a number.</summary>
-    public const string Edge = "edge", Route = "route", Sign = "sign", Number = "number";
+    /// <summary>A place at an edge of the picture and one in the floor, a way through the air, and a bubble with a picture and one with a number.</summary>
+    public const string Edge = "edge", Pit = "pit", Route = "route", Sign = "sign", Number = "number";
     /// <summary>A line of "Showrooms/HideAndSeek".</summary>
     const string Line = "HideAndSeek.start";
 
@@ -58,6 +58,7 @@ public static class TaskMaker
         "targetPad" => Sign,
         "targetRight" or "targetLeft" => Number,
         "highestPoint" => Edge,
+        "targetPoint" when p.Member.DeclaringType == typeof(CharacterTaskFallInsideFloor) => Pit,
         "target" when p.Member.DeclaringType!.Name.EndsWith("ToFrustumPoint", StringComparison.Ordinal) => Edge,
         // A thing can't move into itself.
         _ => p.Position % 2 == 1 ? Other : Thing
