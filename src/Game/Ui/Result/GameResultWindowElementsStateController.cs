@@ -102,7 +102,7 @@ public sealed class GameResultWindowElementsStateController : Component
         var used = GetElemsInUse(config);
         Log.Info("NewResultWindows: hide previous state elements");
         foreach (var element in byType.Values)
-            if (element.IsActive && !used.Contains(element)) yield return Play(element.SetActive(false));
+            if (element.IsActive && (element.ComesAnew || !used.Contains(element))) yield return Play(element.SetActive(false));
 
         Log.Info($"NewResultWindows: show elements, count {config.elems.Length}");
         foreach (var entry in config.elems)

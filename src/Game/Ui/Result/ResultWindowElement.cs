@@ -20,6 +20,8 @@ public abstract class ResultWindowElement : Component
     public bool IsActive { get; set; }
     /// <summary>The button that leads on, if this is the part with it. Who waits sees a hand tap it.</summary>
     public virtual SceneObject? WayOn => null;
+    /// <summary>True for what is opened or watched: when two windows in a row have it, it leaves and comes anew.</summary>
+    public virtual bool ComesAnew => false;
 
     public virtual IEnumerator<Wait> MoveTo(Vector2 position) { yield break; }
     public abstract IEnumerator<Wait> SetActive(bool isActive);

@@ -100,6 +100,7 @@ public class ResultFlowTests : FlowTest
     [InlineData("GameBonus", "", 12, "Gift")]                      // the toy has danced
     [InlineData("None ConfirmWindow DrawGameResults GameResults_rescuo GameResults_puzzleApp", "", 4, "Done")]  // windows with nothing to show
     [InlineData("""{ "type": "Menu" }, { "type": "Window" }, null, { "type": "ServerRequest", "request": { "url": "stars" } }""", "", 12, "Done")]
+    [InlineData("""{ "type": "Window", "window": { "name": "RewardBox", "rewardId": "Crown" } }, { "type": "Window", "window": { "name": "RewardBox", "rewardId": "Crown" } }""", "", 32, "Done")]  // two chests
     public void EveryEndLeadsOnOnce(string planned, string taps, float seconds, string to)
     {
         Finish(planned);

@@ -11,6 +11,7 @@ public sealed class WindowElement_gift : ResultWindowElement
 
     public Button getGiftBtn { get; private set; } = null!;
     public override SceneObject? WayOn => getGiftBtn.Object;
+    public override bool ComesAnew => true;
 
     public static WindowElement_gift Create(SceneObject under)
     {

@@ -14,6 +14,8 @@ public sealed class WindowElement_simpleReward : ResultWindowElement
     SceneObject chest = null!, sparkles = null!;
     UnlockContentBoxAnimControl chestAnim = null!;
     Image rewardIcon = null!;
+    // The reward of the window before may still be flying out.
+    Picture? next;
     Routine? autoPressBtnRoutine;
     Delayed? autopress;
     bool opened;
@@ -22,6 +24,7 @@ public sealed class WindowElement_simpleReward : ResultWindowElement
     public float autopressTimerValue { get; set; } = 3;
     public Button boxButton { get; private set; } = null!;
     public Button rewardButton { get; private set; } = null!;
+    public override bool ComesAnew => true;
 
     public static WindowElement_simpleReward Create(SceneObject under)
     {
@@ -67,7 +70,7 @@ public sealed class WindowElement_simpleReward : ResultWindowElement
             Log.Error("UnlockContent: data not exist img key");
             return;
         }
-        rewardIcon.Picture = UnlockContentOpenContentBtn.PictureOf(imgKey, contentType) ?? Media.Find<Picture>(Pictures.Star);
+        next = UnlockContentOpenContentBtn.PictureOf(imgKey, contentType) ?? Media.Find<Picture>(Pictures.Star);
     }
 
     public override IEnumerator<Wait> SetActive(bool isActive)
@@ -82,6 +85,7 @@ public sealed class WindowElement_simpleReward : ResultWindowElement
             yield break;
         }
         Hide();
+        rewardIcon.Picture = next ?? rewardIcon.Picture;
         opened = false;
         PlayOnce(Sounds.Whoosh_1);
         yield return Wait.Seconds(1);

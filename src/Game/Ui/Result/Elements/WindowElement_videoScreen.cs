@@ -20,6 +20,7 @@ public sealed class WindowElement_videoScreen : ResultWindowElement
     public const string Player = "RewardVideoScreen";
     /// <summary>Raised when the film is over, or when there is none.</summary>
     public Signal Ended { get; set; } = new();
+    public override bool ComesAnew => true;
 
     public static WindowElement_videoScreen Create(SceneObject under)
     {
