@@ -50,9 +50,8 @@ public sealed class WorkoutGame : GameScene
         table.On(StartGame, () =>
         [
             // A touch lets one exercise begin anew, and not all of them.
-            Act.Once(
-                new If(static _ => CharacterComplexCommandDayTimeGreeting.SoundBankId == "GoodMorning", vavo.Say(Voices.Workout_hello, GestureTypeEnum.WavingHand), otherwise: vavo.SayAny("Welcome")),
-                vavo.Say(Voices.Workout_jump, GestureTypeEnum.CallForAction)),
+            Act.Once(new If(static _ => CharacterComplexCommandDayTimeGreeting.SoundBankId == "GoodMorning", vavo.Say(Voices.Workout_hello, GestureTypeEnum.WavingHand), otherwise: vavo.SayAny("Welcome"))),
+            Act.Once(vavo.Say(Voices.Workout_jump, GestureTypeEnum.CallForAction)),
             Act.Once(Act.Call(trampoline.ShowHand), new AtOnce(vavo.Say(Voices.Workout_high), Hops(vavo, 3), Hops(zuri, 3))),
             Act.Once(Act.Call(trampoline.ShowHand), vavo.Say(Voices.Workout_puff, GestureTypeEnum.StrokingBigBelly), zuri.Say(Voices.Workout_begun, GestureTypeEnum.LaughLoud)),
             Act.Once(Act.Call(trampoline.ShowHand), new AtOnce(zuri.Say(Voices.Workout_frog), Hops(zuri, 2))),
