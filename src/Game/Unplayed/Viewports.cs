@@ -29,7 +29,7 @@ public sealed class RotationFitter : Component
     public float width { get; set; }
     public float heightFactor { get; set; } = 1;
 
-    public override void OnStart()
+    public override void OnFrame()
     {
         if (Canvas.Of(Object) is { } canvas) Object.Get<Box>()?.Size = new(canvas.Height * heightFactor, width);
     }
