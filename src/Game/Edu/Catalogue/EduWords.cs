@@ -33,8 +33,9 @@ public static class EduWords
         {
             "Toys" => item,
             "Flowers" => item == "Flower_blueLight" ? "blue" : item.Replace("Flower_", ""),
-            "Primitives" => thing.elemType == EduGameElementType.Container || Asks(round, Shapes) || !ThingColour.Read(view.color, out var colour) ? item
-                : Colours.MinBy(known => Distance(known.Colour, colour)).Name,
+            // A star is no shape that anybody asks for. Without a colour it is yellow.
+            "Primitives" => Shapes.Contains(item) && (thing.elemType == EduGameElementType.Container || Asks(round, Shapes) || !ThingColour.Read(view.color, out _)) ? item
+                : ThingColour.Read(view.color, out var colour) ? Colours.MinBy(known => Distance(known.Colour, colour)).Name : "yellow",
             // Some digits have a wrong count.
             "Ciphers" or "Ciphers3d" => item.Split('_')[0],
             _ => view.count is >= 1 and <= 10 ? $"{view.count}" : null
