@@ -21,13 +21,14 @@ sealed class Catalogue
         foreach (var folder in parts.GroupBy(p => p.Folder))
             all.Add(new MediaFile(root, folder.Key) { Parts = [.. folder.Order(Comparer<MediaFile>.Create(ByNumber))] });
         all.Sort((a, b) => string.CompareOrdinal(a.Path, b.Path));
-        foreach (var file in all) List(file);
+        // Beside the folders lie records that tools have written. One of an exercise has the name of its block, and must not be found instead of it.
+        foreach (var file in all.OrderBy(static file => file.Folder.Length == 0)) List(file);
     }
 
     void List(MediaFile file)
     {
         if (!named.TryGetValue(file.Name, out var same)) named[file.Name] = same = [];
-        if (MediaReaders.Of(file) is [var reader, ..] && same.Find(f => MediaReaders.Of(f, reader.Type) is not null) is { } twin)
+        if (file.Folder.Length > 0 && MediaReaders.Of(file) is [var reader, ..] && same.Find(f => MediaReaders.Of(f, reader.Type) is not null) is { } twin)
             Log.Error($"Two files of one name: media/{twin} and media/{file}");
         same.Add(file);
     }

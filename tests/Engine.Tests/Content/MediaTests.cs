@@ -31,6 +31,7 @@ public sealed class MediaTests : WorldTest
     {
         Drawing("Sky/Cloud.svg");
         File("Sky/Cloud.txt", "soft\r\nwhite");
+        File("Cloud.txt", "What a tool has written beside the folders hides nothing.");
         File("Sky/Voice.One.txt", "dots belong to the name");
         Assert.Equal(new Vector2(0.4f, 0.2f), Media.Find<Picture>("Cloud")!.Size);
         Assert.Same(Media.Find<Picture>("Cloud"), Media.Find<Picture>("Cloud"));
