@@ -6,6 +6,8 @@ public sealed class ItemsPanelMover : Component
     const float SlideTime = 0.5f, Pause = 1;
 
     EduBaseGameController? controller;
+    /// <summary>A replay tells no end of a round, so the next one may begin with the panel in the picture.</summary>
+    bool isShown;
 
     /// <summary>The way into the picture.</summary>
     public Vector3 showOffcet { get; set; }
@@ -25,7 +27,8 @@ public sealed class ItemsPanelMover : Component
 
     void Show(RoundData round)
     {
-        if (!round.clearContent) return;
+        if (!round.clearContent || isShown) return;
+        isShown = true;
         Log.Info($"ItemsPanelMover: show time {Clock.Now}");
         After(Pause, () => Slide(showOffcet));
     }
@@ -33,6 +36,7 @@ public sealed class ItemsPanelMover : Component
     void Hide(bool clearContent)
     {
         if (!clearContent) return;
+        isShown = false;
         Log.Info($"ItemsPanelMover: start hide panel {Clock.Now}");
         Slide(-showOffcet);
     }
