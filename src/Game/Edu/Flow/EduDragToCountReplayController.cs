@@ -39,6 +39,7 @@ public sealed class EduDragToCountReplayController : EduBaseGameController
     {
         if (CurrentRound is not EduDragToCountRoundData round) return;
         TellRoundStart(round);
+        foreach (var slot in board.GameElements.Keys) slot.Get<IGameElement>()?.Reset();
         layout?.InitRound(round.containers, round.items, itemObjects, clearContent: true, showRoundCompleteWindow: false);
     }
 
