@@ -62,6 +62,12 @@ public sealed class EduDragToCountReplayController : EduBaseGameController
             Log.Error($"EduDragToCountController cant find GameElement by index {saved.index}");
             return;
         }
+        // The last step of its glide would undo the answer.
+        if (currentElem is not null && board.GameElementsInverted.TryGetValue(currentElem, out var thing))
+        {
+            thing.StopMotion();
+            thing.Get<EduDraggableMover>()?.StopMove();
+        }
         if (saved.action == EduGameElementAction.WrongReaction) layout!.WrongReaction(target, currentElem, null);
         if (saved.action != EduGameElementAction.RightReaction || currentElem is null) return;
         target.tmpParams.ElemsInside.Add(currentElem.view?.contentId ?? "");
