@@ -118,6 +118,7 @@ public sealed partial class PuzzleGameController : GameBaseController, IPuzzleGa
         yield return Wait.Seconds(Settled);
         foreach (var shadow in shadows) shadow.Active = true;
         foreach (var item in items) item.Object.Get<Collider>()!.Enabled = true;
+        itemsPanel.ShowScrollHintPulsing();
         playing = true;
     }
 
@@ -148,6 +149,7 @@ public sealed partial class PuzzleGameController : GameBaseController, IPuzzleGa
             return;
         }
         playing = false;
+        itemsPanel.HideScrollHintPulsing();
         hintRoutine?.Stop();
         hintController.StopHints();
         // The last piece is still on its way.
