@@ -15,10 +15,14 @@ public sealed class EngineApplicationInspector : Component
 
     [Inspected(Mode = ExecuteMode.EditAndRuntime)] public List<object> Services => ServiceLocator.GetResolves();
 
+    /// <summary>Data that came with the game, as far as its classes show something.</summary>
+    [Inspected] public List<object> Assets => [.. SettingsAssets.Loaded.Values.Where(Shows)];
+
     /// <summary>The same for whatever is in the scene, hidden or not, by the things that have it.</summary>
-    [Inspected] public Dictionary<string, List<object>> Scene => Scenes.All<Component>(sleeping: true)
-        .Where(static part => part is not EngineApplicationInspector && MetaService.GetContainer(part.GetType()).GetHandler(InspectedAttribute.DrawRuntimeInspectedId).Count > 0)
+    [Inspected] public Dictionary<string, List<object>> Scene => Scenes.All<Component>(sleeping: true).Where(static part => part is not EngineApplicationInspector && Shows(part))
         .GroupBy(static part => part.Object.Path).ToDictionary(static thing => thing.Key, static thing => thing.Cast<object>().ToList());
+
+    static bool Shows(object thing) => MetaService.GetContainer(thing.GetType()).GetHandler(InspectedAttribute.DrawRuntimeInspectedId).Count > 0;
 
     public override void OnWake()
     {
