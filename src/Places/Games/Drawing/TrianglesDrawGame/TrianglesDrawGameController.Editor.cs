@@ -1,6 +1,6 @@
 namespace Places.Games.Drawing.TrianglesDrawGame;
 
-// For whoever makes pictures, with "gameMode": 3 in the block: paint some panes, press the button, and they are the next stage.
+// For whoever makes pictures, by "Edit its level" in the panel Start or with "gameMode": 3 in the block: paint some panes, press the button, and they are the next stage.
 public sealed partial class TrianglesDrawGameController
 {
     int currentStageNum;

@@ -64,7 +64,7 @@ public sealed partial class TrianglesDrawGameController : GameBaseController
 
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {
-        gameMode = gameData.OneOf("gameMode", gameMode);
+        gameMode = Director.EditorModeForBlock ? TrianglesGameMode.Editor : gameData.OneOf("gameMode", gameMode);
         base.InitData(gameData);
         // The greenhouse is the only place for it, except in a scenario.
         if (gameMode != TrianglesGameMode.Scenario) Environment = EnvironmentEnum.None;
