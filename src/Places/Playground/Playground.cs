@@ -84,5 +84,6 @@ public sealed class Playground : Scene
             .. leisure.Buttons
         ]);
         desk.Get<Guide>()!.Busy = () => ball.IsOn;
+        EmptyTapController.Put(this);
     }
 }

@@ -72,6 +72,7 @@ public sealed partial class RescuoMenuScene : Scene
             left.Wake();
             right.After(0.25f, right.Wake);
         };
+        EmptyTapController.Put(this);
         if (alone) Put("Start").Add<StartsAlone>();
     }
 
