@@ -137,6 +137,8 @@ public sealed class DirectorTimersService : IInitialisable, IUpdatable
     {
         if (timeToVideoEnd is { } left && left <= found.freezeTimerUntilVideoEnds)
         {
+            // Each check until the end begins the freeze anew, and what has passed of it still counts as frozen.
+            EndFreeze();
             (waitTime, currentWaitTime) = ((int)left + offsetAddon, 0);
             Log.Info($"SWUS FreezeTimers for  {DefaultConverter.ToString(left + offsetAddon)}, total offset {DefaultConverter.ToString(timeOffset)} waitTime {waitTime}");
             return;
