@@ -181,7 +181,8 @@ public sealed class ActionZoraraDadiPlay : CharacterActionBase
         playState = ZoraraDadiState.StartFall;
         character.Animator.Fire(AnimatorNames.ZoraraDadiGameFallTrigger);
         rigidBody.Simulated = false;
-        if (fallReplics.Count > 0) character.AnimatorReplic(World.Looks.Of(fallReplics));
+        // While the other one calls him he falls without a word.
+        if (fallReplics.Count > 0 && !CharactersService.SomebodySpeaksBut(Climber)) character.AnimatorReplic(World.Looks.Of(fallReplics));
     }
 
     void MoveTo(float x) => Climber.Position = Climber.Position with { X = x };
