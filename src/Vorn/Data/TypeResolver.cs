@@ -18,8 +18,9 @@ public static class TypeResolver
     public static void AddElementTypes(Type type, params Type[] elements) => elementTypes[type] = elements;
 
     /// <summary>A registered type, or one with this full name in any loaded assembly. The result is kept, also when there is none.</summary>
-    public static Type? GetType(string name)
+    public static Type? GetType(string? name)
     {
+        if (string.IsNullOrEmpty(name)) return null;
         if (!types.TryGetValue(name, out var type))
             types[name] = type = AppDomain.CurrentDomain.GetAssemblies().Select(a => a.GetType(name)).FirstOrDefault(t => t is not null);
         return type;

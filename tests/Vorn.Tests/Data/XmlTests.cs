@@ -58,6 +58,7 @@ public class XmlTests : WorldTest
         Assert.Equal(typeof(TimeSpan), TypeResolver.GetType("TimeSpan"));
         Assert.Equal(typeof(World), TypeResolver.GetType("Engine.Core.World"));
         Assert.Null(TypeResolver.GetType("Nonsense"));
+        Assert.Null(TypeResolver.GetType(""));
         Assert.ThrowsAny<Exception>(() => TypeResolver.AddType(typeof(int)));
         Assert.Equal([typeof(string), typeof(int)], TypeResolver.GetElementTypes(typeof(Dictionary<string, int>)));
         Assert.Equal([typeof(int)], TypeResolver.GetElementTypes(typeof(int[])));
