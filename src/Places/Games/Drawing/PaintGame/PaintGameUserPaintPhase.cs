@@ -170,7 +170,7 @@ public sealed partial class PaintGameUserPaintPhase : PaintGamePhase
         while (state != State.Complete)
         {
             if (state == State.Drag) Paint();
-            else if (state == State.WaitDrag && timeOut) PlayTimeOutScene();
+            else if (state == State.WaitDrag && timeOut && !CharactersService.SomebodySpeaks) PlayTimeOutScene();
             // Something else may have ended his fall, which nobody reports then.
             lies = state == State.Fall && character.Object.Get<CharacterAnimationController>()!.GetActionInChannel(BodyChanelEnum.Base) is not { IsActive: true } ? lies + Clock.Delta : 0;
             if (lies > 0.5f) Landed();
