@@ -37,7 +37,7 @@ public sealed class House : HouseRoom
         Outdoors.Ground(outside, "Hills", new(0, -0.6f, 40), 120, 40, (x, z) => 2.4f * Forms.Hill(x + 13, z, 12) + 2.8f * Forms.Hill(x - 13, z, 13), "#86CF80", "#B9E596");
         Outdoors.Ground(outside, "Lawn", new(0, -0.2f, 8), 60, 28, static (_, _) => 0, "#7FCB57", "#A5DF66");
 
-        foreach (var height in new[] { 4.2f, 5.4f }) PutClouds(outside, height);
+        foreach (var height in new[] { 4.2f, 5.4f }) PutClouds(outside, new(2.5f, height, 12), 0.5f, apart: 7, MaskUse.None);
 
         var room = Put("Room");
         HouseLook.Floor(room, Wide, 3.5f, -2);
@@ -56,6 +56,8 @@ public sealed class House : HouseRoom
         var bath = Pieces.Door(room, "Bath door", new(-2.85f, 0, BackWall - 0.1f), "#7FC8F2", Signs.Duck);
         var front = Pieces.Door(room, "Front door", new(2.85f, 0, BackWall - 0.1f), "#7BD089", Signs.Meadow);
         var window = Pieces.Window(wall, new(-0.92f, 1.92f), lights);
+        // The sky above the roof is only seen on narrow screens.
+        PutClouds(window.Object, new(0.4f, -0.13f, -0.077f), 0.085f, apart: 5, MaskUse.Inside);
         var lamp = Pieces.Lamp(room, new(0.55f, 2.06f, 0.2f));
         HourLight.Beam(room, window);
         HourLight.Glow(lamp);
@@ -116,16 +118,16 @@ public sealed class House : HouseRoom
 
     protected override bool StaysAwake(SceneObject thing) => base.StaysAwake(thing) || thing.Name is "House" or "BackButton" or "Start" or "Lights";
 
-    static void PutClouds(SceneObject outside, float height)
+    static void PutClouds(SceneObject sky, Vector3 place, float size, float apart, MaskUse mask)
     {
-        var row = new SceneObject("Clouds", outside) { LocalPosition = new(2.5f, height, 12), LocalScale = new(0.5f) };
+        var row = new SceneObject("Clouds", sky) { LocalPosition = place, LocalScale = new(size) };
         row.Add<HouseSceneBackground>(b =>
         {
             b.CloudSprites.AddRange([Media.Find<Picture>(Pictures.CloudBig)!, Media.Find<Picture>(Pictures.CloudLong)!, Media.Find<Picture>(Pictures.CloudSmall)!]);
-            for (var x = -18f; x < 10; x += 7)
+            for (var x = -18f; x < 10; x += apart)
             {
-                var cloud = new SceneObject("Cloud", row) { LocalPosition = new(x + height, 0, 0) };
-                cloud.Add<Sprite>(s => (s.Picture, s.Tint) = (World.Looks.Of(b.CloudSprites), HourLight.Clouds));
+                var cloud = new SceneObject("Cloud", row) { LocalPosition = new(x + place.Y, 0, 0) };
+                cloud.Add<Sprite>(s => (s.Picture, s.Tint, s.MaskUse) = (World.Looks.Of(b.CloudSprites), HourLight.Clouds, mask));
                 b.Sprites.Add(cloud);
             }
         });

@@ -81,13 +81,15 @@ static class HouseLook
 
     /// <summary>The round window that every room has. Behind its glass it is as late as on the clock.</summary>
     /// <param name="hour">Another hour than now.</param>
-    public static SceneObject Window(SceneObject wall, Vector2 at, float size = 0.45f, int? hour = null)
+    /// <param name="open">No cloud is painted behind its glass, because others drift by there: sprites with <see cref="MaskUse.Inside"/>.</param>
+    public static SceneObject Window(SceneObject wall, Vector2 at, float size = 0.45f, int? hour = null, bool open = false)
     {
         var window = new SceneObject("Window", wall) { LocalPosition = new(at.X, at.Y, -0.03f) };
         var (upright, time) = (new Vector3(90, 0, 0), TimeOf(hour ?? App.WallClock().Hour));
         window.Show("Frame", Forms.Cylinder(size, 0.12f, 0.04f, 48), default, Frame, ink: 4).LocalAngles = upright;
         window.Show("Glass", Forms.Cylinder(size * 0.82f, 0.14f, 0.01f, 48), default, Glass[(int)time], ink: 1, glow: 0.5f).LocalAngles = upright;
-        PutView(new("View", window) { LocalPosition = new(0, 0, -0.07f), LocalScale = new(size, size, 0.03f) }, time);
+        PutView(new("View", window) { LocalPosition = new(0, 0, -0.07f), LocalScale = new(size, size, 0.03f) }, time, cloud: !open);
+        if (open) new SceneObject("Pane", window) { LocalScale = new(size * 0.82f / (Shapes.Disc.Size.X / 2)) }.Add<SpriteMask>(m => m.Picture = Shapes.Disc);
         foreach (var turn in new[] { 0, 90 }) window.Show("Bar", Forms.Box(new(size * 1.66f, 0.045f, 0.16f), 0.015f), default, Frame, ink: 2).LocalAngles = new(0, 0, turn);
         return window;
     }
@@ -102,7 +104,7 @@ static class HouseLook
     static Daytime TimeOf(int hour) => hour switch { >= 4 and < 10 => Daytime.Morning, >= 10 and < 18 => Daytime.Day, >= 18 and < 21 => Daytime.Evening, _ => Daytime.Night };
 
     /// <summary>Flat things on a glass whose radius is 0.82: two birds and dew in the morning, the sun and a cloud at noon, a low sun in the evening, moon and stars at night.</summary>
-    static void PutView(SceneObject view, Daytime time)
+    static void PutView(SceneObject view, Daytime time, bool cloud)
     {
         void Disc(float x, float y, float size, string color, float glow = 0) => view.Show("Disc", Forms.Ball(size, 24), new(x, y, 0), color, ink: 0, glow: glow);
 
@@ -115,7 +117,7 @@ static class HouseLook
                 break;
             case Daytime.Day:
                 Disc(-0.36f, 0.36f, 0.2f, "#FFE27A", 0.8f);
-                foreach (var (x, y, size) in new[] { (0.2f, -0.36f, 0.12f), (0.35f, -0.3f, 0.17f), (0.5f, -0.37f, 0.11f) }) Disc(x, y, size, "#FFFFFF", 0.5f);
+                if (cloud) foreach (var (x, y, size) in new[] { (0.2f, -0.36f, 0.12f), (0.35f, -0.3f, 0.17f), (0.5f, -0.37f, 0.11f) }) Disc(x, y, size, "#FFFFFF", 0.5f);
                 break;
             case Daytime.Evening:
                 Disc(0.34f, -0.34f, 0.26f, "#FFD07A", 0.8f);

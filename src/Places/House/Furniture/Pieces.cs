@@ -133,7 +133,7 @@ static partial class Pieces
 
     public static OpenWindowController Window(SceneObject wall, Vector2 at, MultipleLightController lights)
     {
-        var window = HouseLook.Window(wall, at, 0.4f);
+        var window = HouseLook.Window(wall, at, 0.4f, open: true);
         // An open shutter closes under a finger, too. The clock hangs beside the right one.
         window.Add<BoxShape>(b => (b.Size, b.Center) = (new(1.5f, 1, 0.3f), new(-0.05f, 0, 0)));
         window.Add<InteractableObject>();
