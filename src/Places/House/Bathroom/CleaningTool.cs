@@ -9,6 +9,8 @@ namespace Places.House.Bathroom;
 public abstract class CleaningTool : WashingTool, IProgress, INodeActivated
 {
     protected const float FirstHint = 2, NextHint = 5, Rubbing = 1200;
+    /// <summary>Seconds of use until he says something for the first time. A child may have dried him before the pause between two lines is over.</summary>
+    const float FirstLine = 2;
 
     Collider shape = null!;
     float inactiveTime, timeFromLastReplic;
@@ -55,7 +57,7 @@ public abstract class CleaningTool : WashingTool, IProgress, INodeActivated
         else if (num == 0) SwitchOff();
     }
 
-    protected virtual void SwitchOn() => (shape.Enabled, isActive, inactiveTime) = (true, true, FirstHint);
+    protected virtual void SwitchOn() => (shape.Enabled, isActive, inactiveTime, timeFromLastReplic) = (true, true, FirstHint, SecondsBetweenLines - FirstLine);
 
     protected virtual void SwitchOff()
     {
