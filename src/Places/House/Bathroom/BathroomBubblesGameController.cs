@@ -11,6 +11,8 @@ public sealed class BathroomBubblesGameController : Component, INodeActivated
     public Sound? BubblesGameStartSound { get; set; }
     public List<Sound> BubblesSounds { get; set; } = [];
     public CharacterAnimationController Character { get; set; } = null!;
+    /// <summary>Out of it come the bubbles.</summary>
+    public SceneObject Wand { get; set; } = null!;
     public bool playingBubbles { get; private set; }
 
     public override void OnWake() => source = Object.Get<Speaker>()!;
@@ -19,7 +21,7 @@ public sealed class BathroomBubblesGameController : Component, INodeActivated
     {
         if (Character.Object.Get<CharacterBehaviorController>() is { } friend) _ = new CharacterCommandSpeak(friend, Lines[replicIndex], showSubtitles: false, priority: -1);
         replicIndex = (replicIndex + 1) % Lines.Length;
-        _ = new ActionTargetedGesture(Character, TargetedGestureTypeEnum.IndexFingerLeft);
+        _ = new ActionTargetedGesture(Character, TargetedGestureTypeEnum.IndexFingerLeft, ikTarget: Wand);
     }
 
     public void StartBubblesGame() => Play(true);
@@ -29,6 +31,7 @@ public sealed class BathroomBubblesGameController : Component, INodeActivated
     {
         PlaySound(BubblesGameStartSound);
         playingBubbles = on;
+        _ = new ActionLookAt(Character, on ? Wand : null);
     }
 
     public void PlaySound(Sound? sound) => source.PlayOnce(sound);

@@ -1,5 +1,6 @@
 using Game.Application.Start;
 using Game.Characters.Looks;
+using Game.Input.Positions;
 using Game.Ui.Progress;
 
 namespace Places.House.Bathroom;
@@ -199,13 +200,14 @@ public sealed partial class HouseBathroom : HouseRoom
         var animator = look.Add<Animator>(a => a.Plan = new AnimatorPlan("Wand").Flags("IsAnimating").Numbers("Speed")
             .State("Rest").To("Waving", "IsAnimating")
             .State("Waving", new Blend("Speed", (-4, Lean(22)), (0, Lean(0)), (4, Lean(-22)))).To("Rest", "!IsAnimating"));
+        wand.Add<InteractPositionBall>();
         wand.Add<BubblesSpawnerController>(w =>
             (w.Particles, w.Animator, w.DragAnchor, w.LowPoint) = (film, animator, At("Wand plane", new(0, 0.5f, -0.5f)), At("Wand low", new(0, 0.2f, 0))));
         var game = Put("Bubbles game");
         game.Add<Speaker>(s => s.Volume = 0.6f);
         return game.Add<BathroomBubblesGameController>(b =>
         {
-            (b.Character, b.BubblesGameStartSound) = (zimble.Get<CharacterAnimationController>()!, Media.Find<Sound>(Sounds.Pop_2));
+            (b.Character, b.Wand, b.BubblesGameStartSound) = (zimble.Get<CharacterAnimationController>()!, wand, Media.Find<Sound>(Sounds.Pop_2));
             b.BubblesSounds = [.. new[] { Sounds.Bubble_1, Sounds.Bubble_2, Sounds.Bubble_3 }.Select(name => Media.Find<Sound>(name)!)];
         });
 
