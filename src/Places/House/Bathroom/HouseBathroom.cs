@@ -268,9 +268,10 @@ public sealed partial class HouseBathroom : HouseRoom
     void PutRing(SceneObject washing)
     {
         var canvas = Put("Progress");
-        canvas.Add<Canvas>(c => (c.Order, c.Fit) = (10, CanvasFit.Expand));
+        canvas.Add<Canvas>(c => c.Order = 10);
         var corner = new SceneObject("Corner", canvas);
-        corner.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0, 1), new(0, 1), new(330, -104)));
+        // Below the way back, which asks to its right whether the child really wants to go.
+        corner.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0, 1), new(0, 1), new(104, -284)));
         corner.Add<Speaker>(s => s.Sound = Media.Find<Sound>(Sounds.Bubble_1));
         corner.Add<Animator>(a => a.Plan = Appears);
         ringAppears = corner.Add<AnimatedProgressBarAppearController>();
