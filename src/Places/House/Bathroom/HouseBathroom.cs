@@ -98,7 +98,8 @@ public sealed partial class HouseBathroom : HouseRoom
         Put("Help").Add<ToolHelp>(h => (h.Friend, h.Tools) = (zimble.Get<CharacterBehaviorController>()!,
         [
             (soap, Voices.Bathroom_belly, [soap.points[7], soap.points[0], soap.points[1], soap.points[6], soap.points[2], soap.points[3], soap.points[5]]),
-            (shower, Voices.Bathroom_shower, [.. shower.Colliders.Select(zone => zone.StartPoint)]),
+            // To and fro: whoever copies it once has rinsed him.
+            (shower, Voices.Bathroom_shower, [.. new[] { 0, 1, 2, 1, 0, 1, 2 }.Select(i => shower.Colliders[i].StartPoint)]),
             (towel, Voices.Bathroom_rub, [towel.points[0], towel.points[^1], towel.points[0], towel.points[^1]])
         ]));
         EmptyTapController.Put(this);
