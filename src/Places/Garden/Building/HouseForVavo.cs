@@ -106,8 +106,9 @@ public sealed class HouseForVavo : GameScene
     }
 
     InTurn Dream(Role zuri, Role vavo) => new(
-        vavo.Say(Voices.HouseForVavo_tent), zuri.Say(Voices.HouseForVavo_think), zuri.FallAsleep(), Act.Call(dream.Begin), Act.Wait(1), Act.Call(() => dream.House.Init(0)), Act.Wait(1.8f),
-        Act.Call(() => dream.House.Init(1)), Act.Wait(1.2f), Act.Call(() => dream.House.Init(2)), Act.Wait(2.2f),
+        vavo.Say(Voices.HouseForVavo_tent), zuri.Say(Voices.HouseForVavo_think), zuri.FallAsleep(), Act.Call(dream.Begin),
+        // She lies and her eyes are shut when the house comes, and it hugs her as she says so.
+        Act.Wait(3.2f), Act.Call(() => dream.House.Init(0)), Act.Wait(0.9f), Act.Call(() => dream.House.Init(1)), Act.Wait(0.7f), Act.Call(() => dream.House.Init(2)), Act.Wait(2.6f),
         Act.Call(() => dream.White.Init(0)), Act.Wait(1), Act.Call(dream.Clear), zuri.WakeUp()) { GoesOn = true };
 
     static GraphNode[] SayPart(Role zuri) => [Act.Call(Ask), zuri.SayFrom(Wish, GestureTypeEnum.TalkInterrupt1)];
