@@ -4,9 +4,12 @@ namespace Game.Video;
 public sealed class VideoPreviewBarController : Component
 {
     const float CellViewSize = 418, Inset = 30, Glide = 0.5f;
+    /// <summary>Small fingers often tap twice at once. Meanwhile another film may have come under them.</summary>
+    const float Twice = 0.6f;
 
     IReadOnlyList<VideoClipModel> videoLinkList = [];
     float lastScrollPosition = -1;
+    double lastTap = double.MinValue;
     bool isActive = true;
 
     public CellList scroller { get; set; } = null!;
@@ -82,7 +85,9 @@ public sealed class VideoPreviewBarController : Component
 
     void Choose(VideoPreviewCellView cell)
     {
-        if (isActive && inputEnable) OnRelatedClicked.Send((cell.videoClipModel, cell.Index));
+        var twice = Clock.Now - lastTap < Twice;
+        lastTap = Clock.Now;
+        if (isActive && inputEnable && !twice) OnRelatedClicked.Send((cell.videoClipModel, cell.Index));
     }
 
     public override void OnLateFrame()

@@ -291,6 +291,23 @@ public sealed partial class EveningTests : GameTest
         Assert.True(Film.Film.Playing);
     }
 
+    /// <summary>A new list comes at once, and with it another film under the finger.</summary>
+    [Fact]
+    public void A_film_that_is_tapped_twice_comes()
+    {
+        Begin();
+        Until(Plays, 10);
+        var cell = Scenes.All<VideoPreviewCellView>().Single(c => c.Index == 2);
+        var (chosen, place) = (cell.videoClipModel.id, Spot.Of(770, 100));
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Hands.Script.Tap(place);
+            Steps(18);
+        }
+        Steps(60);
+        Assert.Equal(chosen, Player.videoId);
+    }
+
     [Fact]
     public void A_child_asks_for_a_film()
     {
