@@ -81,6 +81,9 @@ sealed class EveningShow
     /// <summary>His head follows the film; his body stays open to the child.</summary>
     GraphNode Watch(Role who, SceneObject place) => Steps(Home(who, place), who.Turn(Audience), who.LookAt(Screen));
 
+    /// <summary>His eyes leave the film, too.</summary>
+    static GraphNode FacesChild() => Steps(Zimble.Does(static (who, done) => new CharacterCommandLookAt(who, null, done)), Zimble.TurnToChild());
+
     static GraphNode Home(Role who, SceneObject place) => new If(b => Vector3.Distance(b.Get<SceneObject>(who.Name)!.Position, place.Position) > 0.2f, who.Walk(place));
 
     /// <summary>From the other side he goes back behind the set, not through the picture.</summary>
@@ -117,20 +120,20 @@ sealed class EveningShow
         var begins = show.State("begin", new InitSceneTask { interactCharacters = false, fadeIn = false });
         // After a while the block may name another way.
         var idle = show.State("idle", new Again(Enum.GetValues<VideoSceneTreeType>()[1..].Aggregate(Rest(own), (otherwise, way) => new If(b => b.Get<string>(Idle) == $"{way}", Rest(way), otherwise))));
-        var ending = show.State("ending", ComesDown(), new If(static b => !LeadsToMenu(b), StopFilm()), Answer(), new If(LeadsToMenu, Pushes(), otherwise: Zimble.Wave()), IsInterrupted());
+        var ending = show.State("ending", ComesDown(), new ExitFullscreen(), new If(static b => !LeadsToMenu(b), Steps(StopFilm(), FacesChild())), Answer(), new If(LeadsToMenu, Pushes(), otherwise: Zimble.Wave()), IsInterrupted());
         show.FromAnywhere(ending, new Ask(static b => b.Get<bool>(Ending)));
         begins.To(idle);
         ending.To(idle, static b => !b.Get<bool>(Ending));
 
         Event("startUpMenu", Zimble.Stand(Counter), new SwitchOffFullScreenOnVideoScene(), Answer(), IsInterrupted());
-        Event("sayReply", Zimble.TurnToChild());
-        Event("dance", Zimble.TurnToChild(), Zimble.Dance());
+        Event("sayReply", FacesChild());
+        Event("dance", FacesChild(), Zimble.Dance());
         Event("lookAtTV", Zimble.LookAt(Screen), Zimble.Feel(EmotionTypeEnum.Interest), Act.Wait(3));
-        Event("pointAtTV", Zimble.TurnToChild(), Zimble.Point(Screen));
-        Event("slidePreview", Zimble.TurnToChild(), Zimble.Does(new CharacterTaskSlideVideoPreview()));
+        Event("pointAtTV", FacesChild(), Zimble.Point(Screen));
+        Event("slidePreview", FacesChild(), Zimble.Does(new CharacterTaskSlideVideoPreview()));
         // Whatever else a block may ask for: nobody stays deaf because of it.
         var known = show.States.Select(state => state.Name).ToHashSet();
-        Go(show.State("other", Zimble.TurnToChild(), Zimble.Wave(), Answer(), Over()), b => Named(b) is var name && name != b.Get<string>(Idle) && !known.Contains(name));
+        Go(show.State("other", FacesChild(), Zimble.Wave(), Answer(), Over()), b => Named(b) is var name && name != b.Get<string>(Idle) && !known.Contains(name));
 
         React("laugh", new OneOf(Both(who => who.Laugh()), Both(who => who.Gesture(GestureTypeEnum.LaughLoud)), Both(who => who.Gesture(GestureTypeEnum.GigleTwoHands))));
         React("gasp", Both(who => new AtOnce(who.Feel(EmotionTypeEnum.Surprise, 2), who.Gesture(GestureTypeEnum.HeadRetraction))));
