@@ -131,6 +131,7 @@ sealed class EveningShow
         Event("lookAtTV", Zimble.LookAt(Screen), Zimble.Feel(EmotionTypeEnum.Interest), Act.Wait(3));
         Event("pointAtTV", FacesChild(), Zimble.Point(Screen));
         Event("slidePreview", FacesChild(), Zimble.Does(new CharacterTaskSlideVideoPreview()));
+        Go(show.State("goHome", FacesChild(), Answer(), Zimble.Wave(), new ExitSessionBlockTask { exitDataHolder = ServiceLocator.Resolve<VideoSceneBehavior>()?.Object }), static b => Named(b) == "goHome");
         // Whatever else a block may ask for: nobody stays deaf because of it.
         var known = show.States.Select(state => state.Name).ToHashSet();
         Go(show.State("other", FacesChild(), Zimble.Wave(), Answer(), Over()), b => Named(b) is var name && name != b.Get<string>(Idle) && !known.Contains(name));
