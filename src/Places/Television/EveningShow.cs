@@ -19,7 +19,7 @@ sealed class EveningShow
     const float Round = 16;
 
     public required FilmMoments Moments { get; init; }
-    public required SceneObject Screen { get; init; }
+    public required WalkingSet Set { get; init; }
     /// <summary>Where each of them stands when nothing is the matter.</summary>
     public required SceneObject ZimblesPlace { get; init; }
     public required SceneObject VavosPlace { get; init; }
@@ -33,6 +33,8 @@ sealed class EveningShow
     public required SceneObject Behind { get; init; }
     public required SceneObject PeeksOut { get; init; }
     public required SceneObject Together { get; init; }
+
+    SceneObject Screen => Set.Screen;
 
     /// <summary>What stands on the blackboard in the beginning.</summary>
     public static void Begin(Blackboard board)
@@ -160,7 +162,9 @@ sealed class EveningShow
     static VideoSceneController? Evening => ServiceLocator.Resolve<VideoSceneController>();
 
     /// <summary>While he is on his way no other film begins: he would push it away.</summary>
-    GraphNode Pushes() => Steps(Act.Call(static () => Evening?.EnableAllInputs(false)), new AtOnce(StopFilm(), Zimble.Walk(PushesFrom)), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.Walk(Counter), Zimble.TurnToChild());
+    GraphNode Pushes() => Steps(
+        Act.Call(static () => Evening?.EnableAllInputs(false)),
+        new If(_ => !Set.IsAway, Steps(new AtOnce(StopFilm(), Zimble.Walk(PushesFrom)), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()))), Zimble.Walk(Counter), Zimble.TurnToChild());
 
     /// <summary>Vavo may still be on his way round. As soon as the menu has closed again Zimble makes room for the set.</summary>
     GraphNode IsInterrupted() => new AtOnce(

@@ -92,7 +92,7 @@ public sealed class Television : FriendsScene
         Find("Dresser")!.Get<VideoSceneChanger>()!.fsmOwner = owner;
         var show = new EveningShow
         {
-            Moments = moments, Screen = set.Screen, Audience = Mark("Audience", 0.5f, -1.4f), ZimblesPlace = Mark("Zimble's place", 0.12f, 0), VavosPlace = Mark("Vavo's place", 0.88f, 0),
+            Moments = moments, Set = set, Audience = Mark("Audience", 0.5f, -1.4f), ZimblesPlace = Mark("Zimble's place", 0.12f, 0), VavosPlace = Mark("Vavo's place", 0.88f, 0),
             PushesFrom = Mark("Where he pushes", 0.25f, 0.1f), Counter = FacingChild(Mark("Behind the menu", 0.5f, 0)),
             Behind = Mark("Behind the set", 0.74f, 1.3f), PeeksOut = Mark("Where he peeks out", 0.22f, 1.15f), Together = Mark("Beside Zimble", 0.22f, 0.5f)
         };
