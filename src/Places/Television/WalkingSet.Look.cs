@@ -36,7 +36,7 @@ public sealed partial class WalkingSet
         var face = new SceneObject("Face", body) { LocalPosition = new(0, GlassHeight, Front + 0.015f) }.Add<Sprite>(s => (s.Picture, s.DrawnSize) = (Media.Find<Picture>(Pictures.SetAsleep), Glass));
         set.Add<Shadow>(s => s.Size = new(2.2f, 0.7f));
         set.Add<WalkObstacle>(o => o.Size = new(2.1f, 0.5f));
-        set.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0.06f, GlassHeight, 0), new(Glass.X + 0.5f, Glass.Y + 0.3f, 0.4f), true));
+        set.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0.06f, GlassHeight, 0), new(Glass.X + 0.42f, Glass.Y + 0.2f, 0.3f), true));
         return set.Add<WalkingSet>(s =>
         {
             (s.legs, s.body) = (legs, body);
