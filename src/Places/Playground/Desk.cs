@@ -30,8 +30,8 @@ static class Desk
         ("CallToTapPiano", Pictures.ButtonTeal, Pictures.SignPiano, default), ("PianoFreePlay", Pictures.ButtonTeal, Pictures.SignNotes, default),
         ("GameNext", Pictures.ButtonBlue, Pictures.SignNext, CallForAction), ("GameOver", Pictures.ButtonBlue, Pictures.SignGoal, WavingHands),
         ("GamePassNoVideo", Pictures.ButtonBlue, Pictures.SignNoFilm, JoyJump), ("GameInterrupt", Pictures.ButtonBlue, Pictures.SignBreak, default),
-        ("Bubble", Pictures.ButtonBlue, Pictures.SignHey, Admonition), ("GameWarningInstant1", Pictures.ButtonBlue, Pictures.SignSand, default),
-        ("GameWarningInstant2", Pictures.ButtonBlue, Pictures.SignBell, default), ("SleepWarning", Pictures.ButtonPurple, Pictures.SignMoon, default),
+        ("Bubble", Pictures.ButtonBlue, Pictures.SignHey, Admonition), ("LateAlready", Pictures.ButtonBlue, Pictures.SignSand, default),
+        ("OffToBed", Pictures.ButtonBlue, Pictures.SignBell, default), ("SleepWarning", Pictures.ButtonPurple, Pictures.SignMoon, default),
         ("SleepWarningSoon", Pictures.ButtonPurple, Pictures.SignBed, default), ("SleepWarningInstant", Pictures.ButtonPurple, Pictures.SignSnore, Yawn),
         ("EmotionSleep", Pictures.ButtonPurple, Pictures.SignAsleep, Yawn), ("EmotionFatigue", Pictures.ButtonPurple, Pictures.SignTired, Yawn)
     ];

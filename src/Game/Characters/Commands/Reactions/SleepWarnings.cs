@@ -29,7 +29,7 @@ public sealed class CharacterComplexCommandSleepWarningInstant : CharacterComple
         SayReply(SoundBankIds[0], onComplete, onCancel);
 }
 
-/// <summary>The game must end now, whatever the child is doing.</summary>
+/// <summary>They have watched long enough: now comes a game.</summary>
 public sealed class CharacterComplexCommandGameWarningInstant : CharacterComplexCommandBase
 {
     public static IReadOnlyList<string> SoundBankIds { get; } = ["GameWarningInstant1", "GameWarningInstant2"];
