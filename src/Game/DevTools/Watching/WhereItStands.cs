@@ -1,4 +1,5 @@
 using Engine.Graphs;
+using Game.Script.Tasks;
 
 namespace Game.DevTools.Watching;
 
@@ -17,7 +18,7 @@ public static class WhereItStands
     {
         List<string> inside = [.. piece.Children.Where(child => child.Running).Select(Of)];
         var rest = inside.Count > 1 ? $"({string.Join(" + ", inside)})" : string.Concat(inside);
-        var name = piece switch { StateMachine => "", GraphState { Name.Length: > 0 } state => $"\"{state.Name}\"", _ => piece.GetType().Name };
+        var name = piece switch { StateMachine => "", GraphState { Name.Length: > 0 } state => $"\"{state.Name}\"", VideoPauseHintTask pause => pause.Label, _ => piece.GetType().Name };
         return name.Length > 0 && rest.Length > 0 ? $"{name} > {rest}" : name + rest;
     }
 }

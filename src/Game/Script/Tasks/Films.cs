@@ -121,6 +121,9 @@ public sealed class VideoPauseHintTask(float pauseDurationSeconds, Thing target)
     bool isPause, hintActive;
     float pauseDelay;
 
+    /// <summary>For the panel that tells developers where a graph stands.</summary>
+    public string Label => FormattableString.Invariant($"VIDEO PAUSE timer: {pauseDelay:F1} ({pauseDurationSeconds:F0})");
+
     protected override void OnExecuteCommand(Action? onComplete)
     {
         hintWindow = ServiceLocator.Resolve<Ui.UIService>()?.GetWindow<Ui.UIHintWindow>();
