@@ -176,6 +176,8 @@ public sealed partial class ShapesGameController : GameBaseController
 
     void GiveHint()
     {
+        // He still speaks of the last shape, and of no other one until he is done.
+        if (currentCommand == nameof(CharacterGameCommand.LongPause)) return;
         // Only shapes of which something is left.
         hintShape = World.Luck.Of([.. objects.Select(thing => thing.objectType).Distinct()]);
         SetValue(ShapeIndex, (int)hintShape);
