@@ -82,7 +82,7 @@ sealed class BalloonLooks
         {
             (b.singlePlane, b.numberPlaneTens, b.numberPlaneOnes) = (single, tens, ones);
             (b.skins, b.numberSkins, b.letterSkins) = (skins, digits, letters);
-            (b.killEffect, b.wrongEffect) = (Juicy[index % Juicy.Length], null);
+            (b.killEffect, b.wrongEffect) = (Juicy[index % Juicy.Length], Air);
             (b.correctSound, b.wrongSound) = (Media.Find<Sound>(Pops[index % Pops.Length]), Media.Find<Sound>(index % 2 == 0 ? Sounds.BalloonRub_1 : Sounds.BalloonRub_2));
         });
     }
@@ -109,6 +109,23 @@ sealed class BalloonLooks
         Burst("Petals", Pictures.FieldPetal, 10, "#FFFFFF #FFE3EC #FFF6D8", new(0.8f, -1.2f, 0), (0.05f, 0.09f)),
         Burst("Bubbles", Pictures.SoapBubble, 8, "#FFFFFF", new(0.4f, 0.8f, 0), (0.04f, 0.1f))
     ];
+
+    /// <summary>A wrong one only squeaks, and lets off a little air.</summary>
+    static readonly Template Air = new("Air", () =>
+    {
+        var air = new SceneObject("Air");
+        air.Add<ParticleSource>(p =>
+        {
+            p.Picture = Media.Find<Picture>(Pictures.Puff);
+            p.Bursts = [(0, 7)];
+            p.Loop = false;
+            p.Order = 40;
+            p.Shape = EmitShape.Fan(360, Radius);
+            (p.Speed, p.Drag, p.Life) = ((0.5f, 0.9f), 3, (0.35f, 0.6f));
+            (p.Size, p.SizeOverLife) = ((0.1f, 0.17f), Curve.Smooth((0, 0.5f), (0.3f, 1), (1, 0)));
+        });
+        return air;
+    });
 
     static Template Burst(string name, string picture, int count, string colors, Vector3 pull, Between size) => new($"Pop{name}", () =>
     {
