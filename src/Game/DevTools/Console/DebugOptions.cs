@@ -64,6 +64,8 @@ public sealed class DebugOptions
     }
     [Category("Debug")] public void OpenAppSettings() => NativeAppSettingsUtility.OpenAppSettings();
     [Category("Debug")] public void RateUs() => ServiceLocator.Resolve<RateUsService>()?.RateUs();
+    /// <summary>Lines that parts of the scene draw for developers, such as the boxes that decide where a dragged thing lands.</summary>
+    [Category("Debug")] public bool Sketches { get => Sketch.On; set => Sketch.On = value; }
     [Category("Debug")] public bool Fps { get => Debug.FpsVisible.Value; set => Debug.FpsVisible.Value = value; }
 
     [Category("Download")] public string FileNameBase => Download.FileNameBase.Value;

@@ -84,6 +84,22 @@ public sealed partial class ShapesGameController
         return new(eye.ToScreen(center - half with { Z = 0 }) with { Z = 0 }, eye.ToScreen(center + half with { Z = 0 }) with { Z = 0 });
     }
 
+    /// <summary>The boxes that count when a thing is dropped. The target that would get it now is green.</summary>
+    public override void OnDebugDraw()
+    {
+        var held = dragged.LastOrDefault();
+        var below = held is null ? null : TargetBelow(held);
+        foreach (var target in dragTargets) Draw(target.Object, TargetObjectColliderFactor, target == below);
+        if (held is not null) Draw(held.Object, DraggableObjectColliderFactor, below is not null);
+
+        static void Draw(SceneObject thing, float factor, bool touches)
+        {
+            if (MeshOf(thing) is not { } mesh) return;
+            var (center, half) = (mesh.Bounds.Center, mesh.Bounds.Size / 2 * factor);
+            Sketch.Box(new(center - half, center + half), touches ? Color.Of("#20C040") : Color.Of("#E8483F"));
+        }
+    }
+
     static SceneObject? MeshOf(SceneObject thing) =>
         thing.Tag == MainMesh ? thing : thing.AllBelow<Visual>(sleeping: true).FirstOrDefault(visual => visual.Object.Tag == MainMesh)?.Object;
 }
