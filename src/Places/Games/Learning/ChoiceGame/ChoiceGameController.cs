@@ -40,6 +40,17 @@ public sealed partial class ChoiceGameController : GameBaseController
     /// <summary>Pads of the kind that is sought, and not found yet.</summary>
     IEnumerable<PadController> Missing => padControllers.Take(Now.config.itemsCount).Where(pad => pad.skinId > 0 && pad.interactType != PadInteractType.Right);
 
+    /// <summary>For who collects the friends' lines: all that name kinds of things, and the English ones last.</summary>
+    public static IReadOnlyList<string> ReplicsIds { get; } =
+        [.. ChoiceGameUnit.All.SelectMany(unit => unit.Lines).Distinct(), .. ChoiceGameUnit.All.Select(unit => unit.ReplicIdEngA).OfType<string>().Distinct().Order(StringComparer.Ordinal)];
+
+    /// <summary>Logs the lines of this scene's kinds, ready for a list in code.</summary>
+    [Inspected] public void ParseSounds()
+    {
+        Log.Info("ParseSounds ");
+        Log.Info(string.Concat(unitTypes.SelectMany(unit => unit.Lines).Distinct().Select(line => $"\"{line}\",\n")));
+    }
+
     ChoiceGameUnit? Unit(string name) => unitTypes.FirstOrDefault(unit => unit.Name == name);
 
     // ---- what the block says ----

@@ -23,6 +23,9 @@ public sealed class ChoiceGameUnit(ThingKind kind)
     /// <summary>Says the name alone in English, where the Russian line has another form of it.</summary>
     public string? ReplicIdEngA { get; init; }
 
+    /// <summary>All lines that speak of it.</summary>
+    public IReadOnlyList<string> Lines => [ReplicIdNameName, ReplicIdNameVin, ReplicIdNameTo, ReplicIdNadoNaiti, ReplicIdVidish, ReplicIdTeper];
+
     static ChoiceGameUnit Everybody(ThingKind kind, string name, string vin, string to) => new(kind)
     {
         ReplicIdNameName = name, ReplicIdNameVin = vin, ReplicIdNameTo = to,

@@ -37,6 +37,13 @@ public sealed partial class QuizGameController
         _ => []
     };
 
+    /// <summary>Logs the lines that name these letters or digits, ready for a list in code.</summary>
+    public static void ParseSounds(IEnumerable<QuizGameUnit> units)
+    {
+        Log.Info("QuizGameController sounds");
+        Log.Info(string.Concat(units.Select(unit => unit.replicId).Distinct().Select(line => $"\"{line}\",\n")));
+    }
+
     void SayTask(string? guess = null)
     {
         var unit = levelsList[currentRound];
