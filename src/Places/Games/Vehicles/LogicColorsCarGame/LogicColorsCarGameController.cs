@@ -116,7 +116,9 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
             SendCommand(CharacterGameCommand.StartGame3);
         }
         isDragging = true;
-        ChildActed();
+        HideHand();
+        // Until it joins the road.
+        ChildActed(inVain: true);
     }
 
     void ElementAdded(LogicColorsCarGameLevelElement tile)
