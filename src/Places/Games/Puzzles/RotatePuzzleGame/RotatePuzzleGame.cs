@@ -44,12 +44,12 @@ public sealed class RotatePuzzleGame : RoomScene
     }
 
     protected override void Write(CommandGraph table, Role zimble) => table
-        .On(StartGame, () => [zimble.Say(Voices.RotatePuzzleGame_stopped, GestureTypeEnum.HandsToSides), zimble.Say(Voices.RotatePuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)])
+        .On(StartGame, () => [Act.Once(zimble.Say(Voices.RotatePuzzleGame_stopped, GestureTypeEnum.HandsToSides)), zimble.Say(Voices.RotatePuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)])
         .On(StartGame2, () => [zimble.Say(Voices.RotatePuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)])
         .Often(RightReaction)
         .On(FinishGame, () =>
         [
-            Act.Wait(1.2f), zimble.Say(Voices.RotatePuzzleGame_noon, GestureTypeEnum.CallForAction), Act.Once(house.Open), Act.Wait(1.2f),
-            Act.Call(() => house.Call(Voices.RotatePuzzleGame_cuckoo)), Act.WaitUntil(() => house.HasCalled), Act.Call(() => house.Bow()), zimble.Say(Voices.RotatePuzzleGame_round, GestureTypeEnum.JoyJumpWithClap)
+            Act.Once(Act.Wait(1.2f), zimble.Say(Voices.RotatePuzzleGame_noon, GestureTypeEnum.CallForAction)), Act.Once(house.Open), Act.Wait(1.2f), Role.LetAllFinish(),
+            Act.Once(() => house.Call(Voices.RotatePuzzleGame_cuckoo)), Act.WaitUntil(() => house.HasCalled), Act.Call(() => house.Bow()), zimble.Say(Voices.RotatePuzzleGame_round, GestureTypeEnum.JoyJumpWithClap)
         ]);
 }
