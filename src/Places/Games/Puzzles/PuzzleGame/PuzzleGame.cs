@@ -110,7 +110,7 @@ public sealed class PuzzleGame : RoomScene
         .On(SayHelp, () => [new OneOf(vavo.Say(Voices.PuzzleGame_help, GestureTypeEnum.PointFingerLeftFar), vavo.Say(Voices.PuzzleGame_task, GestureTypeEnum.PointFingerLeftFar))])
         .On(Complete, () =>
         [
-            Act.Wait(0.8f), vavo.Say(Voices.PuzzleGame_giggle), vavo.Say(Voices.PuzzleGame_done, GestureTypeEnum.WavingHand), Act.Wait(0.5f), Act.Call(() => hung.Tilt(3)), vavo.Say(Voices.PuzzleGame_again, GestureTypeEnum.HandsToSides),
-            Act.Call(() => hung.Tilt(0))
+            Act.Once(Act.Wait(0.8f), vavo.Say(Voices.PuzzleGame_giggle)), Act.Once(vavo.Say(Voices.PuzzleGame_done, GestureTypeEnum.WavingHand)),
+            Act.Wait(0.5f), Act.Call(() => hung.Tilt(3)), vavo.Say(Voices.PuzzleGame_again, GestureTypeEnum.HandsToSides), Act.Call(() => hung.Tilt(0))
         ]);
 }
