@@ -85,8 +85,8 @@ public sealed class Match3DGame : GameScene
     protected override void Write(CommandGraph table, Role zuri) => table
         .On(StartGame, () =>
         [
-            zuri.Say(Voices.Match3DGame_whose, GestureTypeEnum.HandBreeding), Act.Call(centipede.Giggle), Act.Wait(0.6f),
-            zuri.Say(Voices.Match3DGame_his, GestureTypeEnum.LookingSurprised), Ask()
+            Act.Once(zuri.Say(Voices.Match3DGame_whose, GestureTypeEnum.HandBreeding), Act.Call(centipede.Giggle), Act.Wait(0.6f)),
+            Act.Once(zuri.Say(Voices.Match3DGame_his, GestureTypeEnum.LookingSurprised)), Ask()
         ])
         .On(StartGame2, () => [Ask()])
         .On(SayTask, () => [Ask()])
