@@ -56,8 +56,7 @@ public abstract class EduHintsBase : Component
     public void InitStaticHints(bool enable, Action? onIntroWaitComplete = null)
     {
         if (hintsStopped) return;
-        help.Done();
-        StopRunning();
+        Done();
         onDynamicHintComplete = onIntroWaitComplete;
         if (enable && GetHintTarget())
         {
@@ -79,6 +78,13 @@ public abstract class EduHintsBase : Component
             hintsShown = true;
             dynamicHintCoroutine = StartRoutine(DynamicHintCoroutine());
         }
+    }
+
+    /// <summary>The child has done what was to do: the hand that showed it leaves, and his taps before it no longer count.</summary>
+    public void Done()
+    {
+        help.Done();
+        StopRunning();
     }
 
     /// <summary>Ends all hints for good.</summary>

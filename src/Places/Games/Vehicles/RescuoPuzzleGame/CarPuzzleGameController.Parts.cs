@@ -105,6 +105,7 @@ public sealed partial class CarPuzzleGameController
     void AssemblyPiece(SceneObject part, SceneObject? place)
     {
         if (place is null) return;
+        hintController.Done();
         source.PlayOnce(Round.attachClip);
         Piece(part).Assembly();
         Piece(place).Assembly();

@@ -67,6 +67,8 @@ public sealed class CarPuzzleGameTests : GameTest
         {
             Tap(Offered(part, chosen[(int)part]));
             Assert.True(Filled(part));
+            // Taps are as good as drags here, so no hand has to teach him.
+            Assert.Empty(Hint.Way);
             Assert.Equal(part >= CarPart.Suspension ? 1 : 0, told.Count(t => t == "RightReaction"));
         }
         Assert.All(Saved, variant => Assert.Equal(0, variant));
