@@ -29,7 +29,9 @@ public sealed class Grumbo_magnetArea : Component
 
     public override void OnTriggerStart(Collider other)
     {
-        if (isActive && (other.Object.Get<Grumbo_coin>() is not null || other.Object.Get<Grumbo_diamond>() is not null)) coins.Add(other.Object);
+        if (!isActive || other.Object.Get<Grumbo_pickup>() is not ({ } thing and (Grumbo_coin or Grumbo_diamond))) return;
+        thing.Pulled = true;
+        coins.Add(other.Object);
     }
 
     public override void OnFrame()

@@ -6,6 +6,7 @@ namespace Places.Games.Vehicles.GrumboAppRace.Pickups;
 public abstract class Grumbo_pickup : Component
 {
     Speaker? source;
+    bool ridesAlong;
 
     /// <summary>Things in a row may share one.</summary>
     public ParticleSource? getEffect { get; set; }
@@ -15,11 +16,16 @@ public abstract class Grumbo_pickup : Component
     /// <summary>For things that work only once.</summary>
     public bool isUsed { get; private set; }
 
+    /// <summary>A magnet pulls it to the child's truck. From there on it rides along unseen, and trucks that drive through it don't get it again.</summary>
+    public bool Pulled { get; set; }
+
     public override void OnWake() => source = Object.Get<Speaker>();
 
     public override void OnTriggerStart(Collider other)
     {
-        if (other.Object.Get<Grumbo_obstacleDetector>() is { } truck) OnTruck(truck);
+        if (ridesAlong || other.Object.Get<Grumbo_obstacleDetector>() is not { } truck) return;
+        ridesAlong = Pulled && truck.IsPlayerCar;
+        OnTruck(truck);
     }
 
     /// <summary>A truck drives through it: the child's or another one.</summary>

@@ -116,7 +116,7 @@ public sealed class PickupTests : WorldTest
     public void A_magnet_draws_coins_that_come_near_and_a_second_one_begins_the_time_anew()
     {
         var area = new SceneObject("area").Add<Grumbo_magnetArea>();
-        Collider Coin() => Thing<Grumbo_coin>(c => c.Object.Position = new(5, 0, 0)).Object.Add<FlatBall>();
+        Collider Coin() => Thing<Grumbo_coin>(c => (c.Object.Position, c.getClip) = (new(5, 0, 0), Short)).Object.Add<FlatBall>();
         var early = Coin();
         area.OnTriggerStart(early);
         area.Activate();
@@ -127,7 +127,15 @@ public sealed class PickupTests : WorldTest
         Steps(120);
         Assert.Equal(5, early.Object.Position.X);
         Assert.InRange(drawn.Object.Position.X, 0, 0.1f);
-        Steps(420);
+        // It rings when the child gets it, and not again for each truck that he passes.
+        var coin = drawn.Object.Get<Grumbo_coin>()!;
+        foreach (var child in new[] { true, false })
+        {
+            coin.OnTriggerStart(Truck(child));
+            Assert.Equal(child, Heard(coin));
+            Steps(60);
+        }
+        Steps(300);
         Assert.True(area.isActive);
         Steps(70);
         Assert.True(!area.isActive && area.coins.Count == 0);
