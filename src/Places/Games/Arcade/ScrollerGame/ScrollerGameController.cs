@@ -231,7 +231,8 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
     public void SpeakJump()
     {
         if (!firstSpeakJump && World.Luck.Float() >= speakJumpPercent) return;
-        firstSpeakJump = false;
+        // Who taps at once is still being told what to do: then the hand alone shows it, and he says it at the next one.
+        firstSpeakJump &= CharactersService.SomebodySpeaks;
         var call = Voices.Common_CallToAction_Zimble_zhmi;
         if (!character.HasJustSaid(call) && !CharactersService.SomebodySpeaks) _ = new ActionSpeak(character, ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(call));
         ShowTap();
