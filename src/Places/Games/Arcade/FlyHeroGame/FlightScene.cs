@@ -57,8 +57,9 @@ public abstract class FlightScene : GameScene
             // One always sees a little of his face.
             g.rightPoint.Position = new(1, 0, -0.55f);
             (g.ScoreNumberImage, g.TimerImage, g.BackTimer) = (Hud.Score(Above.Star), Hud.Clock(), Hud.Countdown());
-            // Above his head.
-            g.BackTimer.Object.Get<Box>()!.Anchored = new(0, 290);
+            // Between the score and his head.
+            g.BackTimer.Object.Get<Box>()!.Anchored = new(0, 284);
+            g.BackTimer.Object.LocalScale = new(0.8f);
             (g.ThunderSlider, g.MagnetSlider) = (Ring(Above.Faster, "#FF6FA3", 0), Ring(Above.Magnet, "#FFB93A", 1));
             g.Tune = Put("Tune").Add<NoteTune>(t => t.Song = Above.Song);
             var flier = Equip(g, hero);
