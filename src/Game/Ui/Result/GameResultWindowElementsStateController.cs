@@ -10,7 +10,7 @@ namespace Game.Ui.Result;
 /// </summary>
 public sealed class GameResultWindowElementsStateController : Component
 {
-    /// <summary>Seconds without a touch until a hand taps what leads on.</summary>
+    /// <summary>Seconds in which the child does nothing here until a hand taps what leads on.</summary>
     const float Quiet = 4;
 
     readonly Dictionary<ResultWindowElementType, ResultWindowElement> byType = [];
@@ -72,9 +72,11 @@ public sealed class GameResultWindowElementsStateController : Component
 
     // ---- staging ----
 
+    /// <summary>The child plays with a balloon or the friend. Who only taps the stars is soon shown the way on.</summary>
+    public void Played() => hand?.Start();
+
     public override void OnFrame()
     {
-        if (Hands.Down) hand?.Start();
         if (DeveloperMode.Pressed(Key.W)) Object.Get<GameResultWindow>()!.Show(ResultWindowType.GameResults);
     }
 

@@ -10,7 +10,7 @@ public sealed class WindowELement_balloonFactory : ResultWindowElement
         var place = new SceneObject("Balloons", under);
         place.Add<Box>(b => b.Size = default);
         place.Add<ResultWindow_balloonsPool>();
-        return place.Add<WindowELement_balloonFactory>(f => f.balloonsFactory = place.Add<ResultWindow_balloonsFactory>());
+        return place.Add<WindowELement_balloonFactory>(f => f.balloonsFactory = place.Add<ResultWindow_balloonsFactory>(b => b.Popped = () => f.windowContext?.Played()));
     }
 
     public override IEnumerator<Wait> SetActive(bool isActive)
@@ -37,6 +37,8 @@ public sealed class ResultWindow_balloonsFactory : Component
     public float startPosY { get; set; } = -510;
     public float maxPosY { get; set; } = 510;
     public float posXMaxOffcet { get; set; } = 45;
+    /// <summary>Called when a finger has burst one.</summary>
+    public Action? Popped { get; set; }
 
     public override void OnWake() => balloonsPool = Object.Get<ResultWindow_balloonsPool>()!;
 
@@ -58,7 +60,11 @@ public sealed class ResultWindow_balloonsFactory : Component
         for (var spawnToRight = false; ; spawnToRight = !spawnToRight)
         {
             var balloon = balloonsPool.GetBalloon();
-            balloon.Get<ResultWindow_balloonInteraction_fixed>()!.OnMouseDownAction = () => ReturnToPool(balloon);
+            balloon.Get<ResultWindow_balloonInteraction_fixed>()!.OnMouseDownAction = () =>
+            {
+                ReturnToPool(balloon);
+                Popped?.Invoke();
+            };
             balloons.Add(balloon);
             balloon.LocalPosition = new(CalcXPos(spawnToRight), startPosY, 0);
             yield return Wait.Seconds(Every);

@@ -86,6 +86,7 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
     void IPress.OnPress(Touch touch)
     {
         stage?.Poke();
+        windowContext?.Played();
         PlayOnce(World.Looks.Of([Sounds.Squeak_1, Sounds.Squeak_2]), 0.7f);
     }
 
