@@ -22,7 +22,7 @@ public sealed partial class BubblesGame2
             .On("StartGame", () =>
             [
                 Lie(vavo, SitDownTypeEnum.LayLeft), Lie(zuri, SitDownTypeEnum.LayLeft2), Lie(zimble, SitDownTypeEnum.LayRight), Lie(red, SitDownTypeEnum.Left),
-                zuri.Say(Voices.Bubbles_smell), zuri.Say(Voices.Bubbles_task)
+                Act.Once(zuri.Say(Voices.Bubbles_smell)), zuri.Say(Voices.Bubbles_task)
             ])
             // Somebody beckons, and to who does nothing at all the hand shows how a bee flies. If that doesn't help either, a grown-up may, but Zimble doesn't nag.
             .On("SayHelp", () => [red.Wave(), new If(_ => calls++ % 4 == 1, zimble.SayFrom(BubblesGame2Controller.HelpReplic)), new While(new Ask(_ => rules.Fingers == 0), new InTurn(Act.Call(ShowFlight)))])
