@@ -36,8 +36,8 @@ public sealed partial class BubblesGame2
         table.On("Fly", Flying);
         Func<GraphNode[]>[] pastimes =
         [
-            () => [vavo.Say(Voices.Bubbles_cushion)], Flight, () => [zimble.Say(Voices.Bubbles_nose), zuri.Laugh()], Flight, () => [zuri.Say(Voices.Bubbles_count)],
-            () => [new AtOnce(vavo.Laugh(), zimble.Laugh())], Flight, () => [zimble.Say(Voices.Bubbles_quiet)]
+            () => [Reminder.NotAgain(vavo.Say(Voices.Bubbles_cushion))], Flight, () => [Reminder.NotAgain(zimble.Say(Voices.Bubbles_nose)), zuri.Laugh()], Flight, () => [Reminder.NotAgain(zuri.Say(Voices.Bubbles_count))],
+            () => [new AtOnce(vavo.Laugh(), zimble.Laugh())], Flight, () => [Reminder.NotAgain(zimble.Say(Voices.Bubbles_quiet))]
         ];
         for (var i = 0; i < pastimes.Length; i++) table.On($"Idle{i}", pastimes[i]);
         return table;
@@ -53,7 +53,7 @@ public sealed partial class BubblesGame2
         GraphNode[] Flying() =>
         [
             Act.WaitUntil(() => !bubble.Flies), Tells(vavo, Voices.Bubbles_heavy),
-            new While(new Ask(_ => !asleep && bubble.Passenger != bubble.Sleeper && !bubble.Popped), new InTurn(vavo.Say(Voices.Bubbles_myNose))),
+            new While(new Ask(_ => !asleep && bubble.Passenger != bubble.Sleeper && !bubble.Popped), new InTurn(Reminder.NotAgain(vavo.Say(Voices.Bubbles_myNose)))),
             new While(new Ask(_ => !asleep), new InTurn(new AtOnce(vavo.Laugh(), zuri.Laugh())))
         ];
     }
