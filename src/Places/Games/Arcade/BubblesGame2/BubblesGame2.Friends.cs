@@ -73,7 +73,8 @@ public sealed partial class BubblesGame2
         yield return Wait.Seconds(1.5f);
         yield return Wait.Until(() => !bubble.Flies || !CharactersService.SomebodySpeaks);
         if (!bubble.Flies || asleep || friend.Get<CharacterAnimationController>()!.HasJustSaid(line)) yield break;
-        _ = new CharacterCommandSpeak(friend.Get<CharacterBehaviorController>()!, line, showSubtitles: false);
+        // Important enough to go on when the child touches somebody else meanwhile, who would like to fly, too.
+        _ = new CharacterCommandSpeak(friend.Get<CharacterBehaviorController>()!, line, showSubtitles: false, priority: 50);
     }
 
     /// <summary>Who sleeps here blows bubbles, too.</summary>
