@@ -72,6 +72,18 @@ public sealed class RhythmGameTests : BlockGameTest
     }
 
     [Fact]
+    public void He_catches_a_star_through_which_he_flies()
+    {
+        sea.SetSafeZone(1000);
+        RhythmGameRow? row = null;
+        Until(() => (row = sea.Rows.Find(static row => row is { AirRow: true })) is not null, 30);
+        var star = row!.Cubes.Single();
+        star.Position = star.Position with { X = game.Host!.Object.Position.X };
+        Until(() => row.Object.Position.Z < sea.StartPosition.Position.Z - 1, 10);
+        Assert.Null(star.Alive());
+    }
+
+    [Fact]
     public void Who_misses_an_island_comes_back_and_the_tune_waits_for_a_finger()
     {
         Release();

@@ -68,7 +68,8 @@ static class Turtle
         var look = star.AddSprite(Pictures.Star, 0, 0, 5);
         look.DrawnSize = new(1);
         look.Object.Add<Breathing>(b => (b.Rock, b.Float, b.Seconds) = (12, 0.08f, 1.1f));
-        star.Add<BoxShape>(b => (b.Trigger, b.Pickable, b.Size) = (true, false, new(1.6f, 1.6f, 0.8f)));
+        // So high that he also catches one in the air: only his body leaps, and what meets things stays above the water.
+        star.Add<BoxShape>(b => (b.Trigger, b.Pickable, b.Size) = (true, false, new(1.6f, 12, 0.8f)));
         star.Add<RhythmGamePrize>(p => (p.score, p.RemoveEffect, p.RemoveEffectDouble) = (score, Once, Twice));
         return star;
     });
