@@ -72,7 +72,7 @@ public class DotToDotGame : GameScene
 
     void PutEditor(DotsEngine cloth)
     {
-        cloth.debugText = new SceneObject("Status", cloth.Object.Parent) { LocalPosition = new(0, -4.25f, 0) }.Add<TextSprite>(t => (t.Style, t.Tint, t.Order) = (new() { Size = 0.3f }, Color.Of("#3B2A5C"), 40));
+        cloth.debugText = new SceneObject("Status", cloth.Object.Parent) { LocalPosition = new(0, -4.25f, 0) }.Add<TextSprite>(t => (t.Style, t.Tint, t.Order, t.Width) = (new() { Size = 0.3f }, Color.Of("#3B2A5C"), 40, 12.4f));
         Hud.Object.Add<DotToDotEditorCanvas>(e => (e.dotsEngine, e.dotToDotGameController) = (cloth, rules));
     }
 
