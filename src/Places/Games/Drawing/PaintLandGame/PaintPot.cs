@@ -40,7 +40,8 @@ sealed class PaintPot : Component
 
     static ParticleSource Puff(SceneObject pot, string[] colors, int count, float size, string sound, bool atOnce = false)
     {
-        var puff = new SceneObject("Puff", pot) { LocalPosition = new(0, 0.35f, -0.1f), Active = false };
+        // Not below the pot: a touched one pops up from nothing, and its drops would be as small.
+        var puff = new SceneObject("Puff", pot.Parent) { Position = pot.Position + new Vector3(0, 0.35f, -0.1f), Active = false };
         // Only an answer to a finger plays the sound of its effect.
         puff.Add<Speaker>(s => (s.Sound, s.Volume, s.PlaysItself) = (Media.Find<Sound>(sound), 0.7f, atOnce));
         return puff.Add<ParticleSource>(p =>
