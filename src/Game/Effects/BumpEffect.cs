@@ -9,6 +9,8 @@ public enum BumpEffectType { Bump, BumpOut }
 public sealed class BumpEffect : Component, IEffectComplete
 {
     const float PopSpeed = 2, GrowSpeed = 6, ShrinkSpeed = 10;
+    /// <summary>Seconds after which a pop has a size. A burst that begins earlier is as small as nothing.</summary>
+    const float Popped = 0.05f;
 
     Vector3 originalScale;
     float scaleKoeficient = 1;
@@ -65,7 +67,7 @@ public sealed class BumpEffect : Component, IEffectComplete
     /// <summary>Pops to any size, without ending a pop that is still running.</summary>
     public void BumpToScale(Vector3 scale)
     {
-        TryInvokeParticleEffect();
+        if (particleEffectPref is not null) After(Popped, TryInvokeParticleEffect);
         Play(PopSpeed, share => EasingFunctions.Elastic.Out(share) * scale, scale);
     }
 
