@@ -100,6 +100,25 @@ public sealed class LineExerciseTests : PlayedExerciseTest
     }
 }
 
+public sealed class RoundWindowTests : PlayedExerciseTest
+{
+    [Fact]
+    public void Rays_photo_stars_and_button_are_seen_after_each_round_and_then_go()
+    {
+        Open(LocalBlocks.Load("sameDifferent.check")!);
+        var window = ServiceLocator.Resolve<EduInjectionService>()!.RoundCompleteWindow!;
+        for (var round = 0; round < 2; round++)
+        {
+            var gone = false;
+            window.Show(() => gone = true);
+            Steps(60 * 5);
+            Assert.All(window.back.AllBelow<Image>(sleeping: true), part => Assert.True(part.Object is { ActiveInTree: true, WorldScale.X: > 0.5f }, part.Object.Name));
+            Until(() => gone, 8);
+            Assert.False(window.back.Active);
+        }
+    }
+}
+
 public sealed class HerdTests : PlayedExerciseTest
 {
     [Fact]

@@ -52,7 +52,8 @@ public static class EduFurniture
         var veil = new SceneObject("Veil", window).Add<Image>(i => (i.Tint, i.Box.Size, i.TakesTouches) = (Color.Of("#2A1F5C") with { A = 0 }, new(9600, 6400), false));
         var back = new SceneObject("Back", window);
         back.Add<Box>();
-        var lights = back.AddImage(Pictures.Rays, size: 2.2f);
+        var lights = back.AddImage(Pictures.Rays);
+        (lights.Tint, lights.Glow, lights.Box.Size) = (Color.Of("#FFE9A0").Fade(0.6f), 0.6f, new(1500));
         lights.Object.Add<GameResultWindowLightsAnim>();
         UIMover[] stars = [.. Enumerable.Range(0, 5).Select(_ => back.AddImage(Pictures.Star, size: 1.2f).Object.Add<UIMover>())];
         // The photo has the shape of the screen, and its frame goes with it.

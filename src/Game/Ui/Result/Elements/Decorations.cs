@@ -5,10 +5,13 @@ public sealed class GameResultWindowLightsAnim : Component
 {
     const float Round = 20;
 
+    Tween? turn;
+
+    /// <summary>May be called while they still grow.</summary>
     public void StartAnim()
     {
-        Object.StopMotion();
-        Object.TurnBy(new(0, 0, 360), Round).Ease(Ease.Linear).Loop();
+        turn?.Stop();
+        turn = Object.TurnBy(new(0, 0, 360), Round).Ease(Ease.Linear).Loop();
     }
 }
 
