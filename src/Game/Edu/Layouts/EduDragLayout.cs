@@ -218,7 +218,13 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
 
     void PutBack(SceneObject? item, Action<Action?>? reaction, Action? onComplete)
     {
-        item?.ScaleTo(1, SizeTime);
+        if (item is not null)
+        {
+            item.ScaleTo(1, SizeTime);
+            // It covers the others until it is home. Otherwise its card would pass behind them, and its picture before them.
+            ShiftOrder(item, InHand);
+            After(SizeTime, () => ShiftOrder(item, -InHand));
+        }
         if (reaction is null) onComplete?.Invoke();
         else reaction(onComplete);
     }

@@ -32,8 +32,9 @@ public sealed class DraggingTests : BoardTest<EduDragToCountGameController>
         var order = Order(1);
         // The same mistake counts once in a round.
         Drag(1, 3);
+        // It covers the others until it is home again.
+        Assert.True(Order(1) > order);
         Settle(2);
-        // It covers the others only in the child's hand.
         Assert.Equal(order, Order(1));
         Drag(1, 3);
         Settle(2);
