@@ -59,13 +59,17 @@ public static class Landscapes
     /// <summary>A slow river behind a sandy bank.</summary>
     static void River(SceneObject land)
     {
+        const float middle = 34;
         Outdoors.Ground(land, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 4 * Forms.Hill(x + 20, z, 20) + 5 * Forms.Hill(x - 26, z, 17), "#9DBB8E", "#D4E0A6");
-        Outdoors.Ground(land, "Behind", new(0, -0.35f, 34), 110, 30, (x, z) => 0.35f + 1.6f * Forms.Hill(x + 12, z, 11) + 1.9f * Forms.Hill(x - 13, z, 12), "#8DB955", "#CFDC79");
+        Outdoors.Ground(land, "Behind", new(0, 0, middle), 110, 30, Meadow, "#8DB955", "#CFDC79");
         Water(land, 12.5f, 15).Add<LeapingFish>();
         Outdoors.Ground(land, "Bank", new(0, -0.03f, 0), 60, 10, static (_, _) => 0, "#DDBB72", "#F3DD9C");
-        foreach (var (x, z, size) in new[] { (-7.5f, 22f, 2f), (8.4f, 23, 2.3f), (2.4f, 26, 1.6f) }) Growth.Put(land, Growth.Acacia, x, z, size);
+        foreach (var (x, z, size) in new[] { (-7.5f, 22f, 2f), (8.4f, 23, 2.3f), (2.4f, 26, 1.6f) }) Growth.Put(land, Growth.Acacia, x, z, size).LocalPosition += new Vector3(0, Meadow(x, z - middle), 0);
         foreach (var (x, z, size) in new[] { (-3, 5.2f, 1f), (-2.6f, 5.5f, 0.8f), (3.7f, 5.3f, 1.1f), (4.1f, 5.6f, 0.9f), (3.3f, 5.7f, 0.8f) }) Growth.Put(land, Growth.Reed, x, z, size);
         foreach (var (x, z, size) in new[] { (2.9f, 4.6f, 0.4f), (-3.5f, 4.8f, 0.5f) }) Growth.Put(land, Growth.Rock("#B49A86", "#D8C3A5"), x, z, size);
+
+        // Its edge dips into the water. Otherwise one would look below the grass.
+        static float Meadow(float x, float z) => 1.6f * Forms.Hill(x + 12, z, 11) + 1.9f * Forms.Hill(x - 13, z, 12) + MathF.Min(0, (z + 13) * 0.2f);
     }
 
     /// <summary>Round huts at a lake.</summary>
