@@ -32,6 +32,17 @@ public sealed class EduNumbersCard : Component
             foreach (var place in SpriteLists[i]) (place.Enabled, place.Picture) = (i == count, picture);
     }
 
+    public bool IsOpen
+    {
+        get;
+        set
+        {
+            field = value;
+            Object.Get<Animator>()?.Set("IsOpen", value);
+        }
+    }
+
     public void Jump() => Object.Get<Animator>()?.Fire("Jump");
     public void Shake() => Object.Get<Animator>()?.Fire("Shake");
+    public void Create() => Object.Active = true;
 }
