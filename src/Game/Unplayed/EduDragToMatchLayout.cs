@@ -84,4 +84,6 @@ public sealed class EduAnimalPaddocksLayout : EduDragToMatchLayout
         base.RightReaction(firstElement, secondElement, onComplete);
         if (currentPaddock is { } paddock) foreach (var element in new[] { firstElement, secondElement }) paddock.MatchElements(GameElementsInverted[element], paddock.Object, null);
     }
+
+    public void EndGame() => Object.Get<EduFsmController>()?.SendCommand(Script.CharacterGameCommand.FinishGame, null);
 }

@@ -32,6 +32,8 @@ public sealed class EduDragToNumberGroupLayout : Component
         }
         else thing.MoveTo(StartPositions[thing], 0.5f);
     }
+
+    public void EndGame() => fsm?.SendCommand(Script.CharacterGameCommand.FinishGame, null);
 }
 
 /// <summary>Knows what is in its box.</summary>
