@@ -169,13 +169,15 @@ public static class EduLayouts
     {
         var paddock = new SceneObject("Container0", board.Object) { LocalPosition = new(3.4f, -0.9f, 0), Active = false };
         paddock.Add<BoxShape>(b => (b.Size, b.Trigger) = (new(6, 4.2f, Thick), true));
-        var fence = new SceneObject("Fence", paddock).Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order) = (Media.Find<Picture>(Pictures.EduFence), new(6.8f, 4.6f), Back));
+        new SceneObject("Fence", paddock).Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order) = (Media.Find<Picture>(Pictures.EduFence), new(6.8f, 4.6f), Back));
         var flash = Glowing(paddock, new(0, -0.3f), new(7, 4), 0.5f);
         // Few stand apart from each other, the first one in the middle.
         var places = room > 3 ? CountSpots.Of(room).Places.Select(at => new Vector2(at.X * 6.4f, at.Y * 4.2f)) : [new(0, 0.15f), new(-1.85f, -0.6f), new(1.85f, -0.6f)];
         paddock.Add<EduAnimalsPaddock>(p =>
         {
-            (p.contentPoint, p.indication, p.matchScale) = (fence.Object, flash, new(room > 3 ? 0.66f : 0.76f));
+            (p.indication, p.matchScale) = (flash, new(room > 3 ? 0.66f : 0.76f));
+            // On the fence, where no animal hides it, and beside the number of those that are in.
+            (p.contentPoint, p.Order) = (new("Picture", paddock) { LocalPosition = new(counts ? -1.9f : 0, 2.6f, 0), LocalScale = new(0.65f) }, Things);
             // Who stands lower is nearer to the child.
             p.mathchPoints = [.. places.Select(at => new SceneObject("Spot", paddock) { LocalPosition = at.Deep(at.Y * 0.05f) })];
             if (counts) p.countIndicator = CountSign.Put(paddock, new(0, 2.6f));

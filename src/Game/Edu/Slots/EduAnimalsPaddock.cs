@@ -11,6 +11,8 @@ public sealed class EduAnimalsPaddock : Component, IGameElement, IEduMatchable
 
     /// <summary>Where the picture of the paddock goes, when the exercise brings one.</summary>
     public SceneObject? contentPoint { get; set; }
+    /// <summary>Puts it before or behind others.</summary>
+    public int Order { get; set; }
     public SceneObject[] mathchPoints { get; set; } = [];
     public EduCountIndication? countIndicator { get; set; }
     public Template? matchEffect { get; set; }
@@ -24,6 +26,7 @@ public sealed class EduAnimalsPaddock : Component, IGameElement, IEduMatchable
         countIndicator?.UpdateCount(0);
         if (gameElement.view?.contentId is not { Length: > 0 } id) return;
         contentInstance = contentBank[id].Create(contentPoint);
+        contentInstance.SetOrder(Order);
         contentPoint!.Paint(gameElement.view.color);
     }
 
