@@ -44,13 +44,14 @@ sealed class SlotMaker(SceneObject root)
     public SceneObject PutCard(string name, float side, SceneObject under)
     {
         var card = new SceneObject(name, under) { Active = false };
-        card.Add<BoxShape>(b => b.Size = new(side, side, Thick));
+        var size = card.Add<BoxShape>(b => b.Size = new(side, side, Thick)).Size;
         card.Add<ShowOutlineEffect>();
         var plate = Plate(card, Pictures.EduCard, side, Plates).Object;
         plate.Add<EduCardHintBackground>();
         card.Add<EduUniversalCard_compact>(c =>
         {
-            (c.viewPresets, c.cardSize, c.quadBackgroundObj, c.Order) = (Presets(card, side), [.. Enumerable.Repeat(new Vector3(side, side, Thick), CountSpots.Most)], plate, Things);
+            (c.viewPresets, c.quadBackgroundObj, c.Order) = (Presets(card, side), plate, Things);
+            (c.Size, c.cardSize) = (size, [.. Enumerable.Repeat(size, CountSpots.Most)]);
             (c.showAnim, c.hideAnim, c.rightReactionAnim, c.wrongReactionAnim) = (EduCard.AnimType.ScaleToOne, EduCard.AnimType.ScaleToZero, EduCard.AnimType.Bump, EduCard.AnimType.Shake);
         });
         card.Add<InteractableObject>();

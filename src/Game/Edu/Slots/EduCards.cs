@@ -59,7 +59,8 @@ public abstract class EduCard : Component, IEduAnimated
 /// <summary>A card that shows as many things as are to be counted, on a plate, and answers.</summary>
 public class EduUniversalCard : EduCard, IGameElement, IEduBackgroundCustomizable, IEduSizable
 {
-    public Vector3 Size { get; private set; }
+    /// <summary>Stays as it is for a number that has no size of its own, such as none.</summary>
+    public Vector3 Size { get; set; }
     public AnimType hideAnim { get; set; }
     public AnimType showAnim { get; set; }
     public AnimType rightReactionAnim { get; set; }
