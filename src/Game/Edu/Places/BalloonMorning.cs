@@ -21,7 +21,7 @@ sealed class BalloonMorning : EduPlace
 
     public override void DressItem(SceneObject slot, int number)
     {
-        slot.Decorate(Pictures.EduBalloon, 0, -0.34f, 1.75f, SlotMaker.Plates - 1).Tint = Color.Of(Balloons[number % Balloons.Length]);
+        slot.Decorate(Pictures.EduBalloon, 0, -0.27f, 1.72f, SlotMaker.Plates - 1).Tint = Color.Of(Balloons[number % Balloons.Length]);
         slot.Get<EduChangableBackgroudElement>()!.quadBack!.LocalScale = default;
         slot.Shown().LocalScale *= 0.72f;
     }
