@@ -11,6 +11,8 @@ public static partial class EduGameMockData
     public static List<EduGameModel> InitDataCiphers1_5() => Series(Texts.numbers1to5);
     public static List<EduGameModel> InitDataCount6_10() => Series(Texts.amount6to10);
     public static List<EduGameModel> InitDataCiphers6_10() => Series(Texts.numbers6to10);
+    /// <summary>Exercises that are no longer played. There are none.</summary>
+    public static List<EduGameModel> InitDataLegacy() => [];
 
     /// <summary>Rows of lines and colours that all series name.</summary>
     static Dictionary<string, List<string>> lines = [];
