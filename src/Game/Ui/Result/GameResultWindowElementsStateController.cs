@@ -170,6 +170,8 @@ public sealed class GameResultWindowElementsStateController : Component
     IEnumerator<Wait> ForceNext(float delay, bool waitsForPlayers = false)
     {
         for (var left = delay; left > 0; left = waitsForPlayers && Hands.Down ? delay : left - Clock.Delta) yield return Wait.Frame;
+        // Without stars to count the window is over sooner than what the friend says in it.
+        while (GetElemByType(ResultWindowElementType.ClappedZimble) is WindowElement_clappedZimble { Speaks: true }) yield return Wait.Frame;
         ForceNextWindow.Send();
     }
 }
