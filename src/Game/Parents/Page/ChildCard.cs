@@ -8,6 +8,7 @@ sealed class ChildCard : Component
     Label note = null!;
     TextField typed = null!;
     (Image Back, string Gender)[] sexes = [];
+    double heard = double.NegativeInfinity;
 
     public ParentsPage Page { get; set; } = null!;
 
@@ -55,9 +56,11 @@ sealed class ChildCard : Component
         return (back, gender);
     }
 
-    /// <summary>The friends say what they will call the child.</summary>
+    /// <summary>The friends say what they will call the child: once, although the tap on the speaker has just ended the typing, too.</summary>
     void Hear()
     {
+        if (Clock.RealNow - heard < 1) return;
+        heard = Clock.RealNow;
         if (Known) Page.SayName(Name);
         else Page.Play(SoundBank.Instance.GetNameById(CharacterNamesEnum.Zimble, Case.Im, SoundBank.AnyChild));
     }
