@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Script.Commands;
 using Game.Ui.Progress;
 
 namespace Places.House.Bathroom;
@@ -17,6 +18,9 @@ public sealed class BathroomGameController : Component, IGraphCallback
     float gameTime;
     int washesInARow;
     bool inited, wasLaunchedBefore, fromScenario;
+    /// <summary>Where the duck lies between her games, and where she looks.</summary>
+    (Vector3 Place, Vector3 Angles) duckHome;
+    SimpleMoveWithRotateCommand? duckSwimsHome;
 
     public CharacterMaterialController CharacterMaterialController { get; set; } = null!;
     public SoapController Soap { get; set; } = null!;
@@ -49,7 +53,12 @@ public sealed class BathroomGameController : Component, IGraphCallback
 
     public BathroomGameController() => back = new(BackButtonClicked) { LeadsHome = true };
 
-    public override void OnWake() => multiSceneAgent.OnSceneActivate += OnSceneActivate;
+    public override void OnWake()
+    {
+        multiSceneAgent.OnSceneActivate += OnSceneActivate;
+        duckHome = (DuckGameInitializer.Object.Position, DuckGameInitializer.Object.Angles);
+    }
+
     public override void OnStart() => OnSceneActivate(null);
 
     public override void OnDisabled()
@@ -204,6 +213,11 @@ public sealed class BathroomGameController : Component, IGraphCallback
         if (Plays || GetDirtLevel() >= 2) return;
         outputParameters.duckGamePlays++;
         washesInARow = 0;
+        // She may still be on her way home.
+        var duck = DuckGameInitializer.Object;
+        duckSwimsHome?.Cancel();
+        duck.StopMotion();
+        (DuckGame.duck.Position, DuckGame.duck.Turn) = (duck.Position, duck.Turn);
         DuckGame.Object.Active = true;
         DuckGame.StartGame();
         SendCommand(BathroomGameState.DuckPlaying);
@@ -211,7 +225,10 @@ public sealed class BathroomGameController : Component, IGraphCallback
 
     public void DuckGameComplete()
     {
-        DuckGameInitializer.Object.Active = true;
+        var duck = DuckGameInitializer.Object;
+        (duck.Active, duck.Position, duck.Turn) = (true, DuckGame.duck.Position, DuckGame.duck.Turn);
+        duckSwimsHome = new(duck, duckHome.Place, 0.4f, 360) { OnComplete = () => duck.TurnTo(duckHome.Angles) };
+        duckSwimsHome.Start();
         DuckGame.Object.Active = false;
         SendCommand(BathroomGameState.Ending2);
     }
