@@ -15,6 +15,7 @@ public abstract class CleaningTool : WashingTool, IProgress, INodeActivated
     Collider shape = null!;
     float inactiveTime, timeFromLastReplic;
     int lastUseSoundIndex;
+    string? lastLine;
 
     public CharacterMaterialController Character { get; set; } = null!;
     public Sound? GrabSound { get; set; }
@@ -93,7 +94,9 @@ public abstract class CleaningTool : WashingTool, IProgress, INodeActivated
         }
         if ((timeFromLastReplic += Clock.Delta) < SecondsBetweenLines) return;
         timeFromLastReplic = 0;
-        if (Character.Object.Get<CharacterBehaviorController>() is { } friend) _ = new CharacterCommandSpeak(friend, World.Looks.Of(Lines), showSubtitles: false, priority: -1);
+        if (Character.Object.Get<CharacterBehaviorController>() is not { } friend) return;
+        lastLine = World.Looks.Of([.. Lines.Where(line => line != lastLine || Lines.Count == 1)]);
+        _ = new CharacterCommandSpeak(friend, lastLine, showSubtitles: false, priority: -1);
     }
 
     protected override void Rest()

@@ -18,6 +18,7 @@ public sealed class DuckGameController : Component
     Plane plane;
     Vector3 pos;
     double touched;
+    string? lastLine;
 
     public InteractableObject Water { get; set; } = null!;
     // They span the water.
@@ -100,7 +101,8 @@ public sealed class DuckGameController : Component
         moveCommand = new(duck, pos, Speed, TurnSpeed) { OnComplete = () => (moveCommand, isMoving) = (null, false) };
         moveCommand.Start();
         isMoving = true;
-        _ = new CharacterCommandSpeak(Character, World.Looks.Of(ReplicsIds), showSubtitles: false, priority: -1);
+        lastLine = World.Looks.Of([.. ReplicsIds.Where(line => line != lastLine)]);
+        _ = new CharacterCommandSpeak(Character, lastLine, showSubtitles: false, priority: -1);
         audioSource.PlayOnce(World.Looks.Of(HitSounds));
         if (World.Looks.Likely(QuackChance)) audioSource.PlayOnce(World.Looks.Of(DuckSounds));
     }
