@@ -79,7 +79,9 @@ public sealed class CarsGame : GameScene
         table.On(StartGame, () => [zimble.Say(Voices.Cars_postman, GestureTypeEnum.Hello), zimble.SayFrom(CarsGameController.MailFor)])
             .On(StartGame2, () => [zimble.SayFrom(CarsGameController.MailFor), zimble.Say(Voices.Cars_other, GestureTypeEnum.WagFingerLeft)]);
         foreach (var explains in new[] { StartGame3, StartGame4 }) table.On(explains, () => [zimble.SayFrom(CarsGameController.Advice)]);
-        foreach (var helps in new[] { SayHelp, SayHelp2 }) table.On(helps, () => [zimble.SayOneOf(Voices.Cars_help_1, Voices.Cars_help_2)]);
+        // Who knows the postman only hears for whom the mail is.
+        table.On(SayHelp, () => [zimble.SayFrom(CarsGameController.MailFor), zimble.Say(Voices.Cars_help_2)])
+            .On(SayHelp2, () => [zimble.SayFrom(CarsGameController.MailFor), zimble.Say(Voices.Cars_other), zimble.Say(Voices.Cars_help_2)]);
         // In the car he says "Oops!" first, or "Hey! Who put that there?".
         table.On(WrongReaction, () => [Act.Wait(0.1f), Role.LetAllFinish(), zimble.SayFrom(CarsGameController.Comfort)])
             .On(FinishGame, () => [Act.Wait(0.9f), zimble.SayFrom(CarsGameController.Thanks)]);
