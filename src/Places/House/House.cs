@@ -5,6 +5,7 @@ using Game.Effects.Switches;
 using Game.Script.Tasks;
 using Places.House.Furniture;
 using Places.House.Sleep;
+using Places.Playground;
 
 namespace Places.House;
 
@@ -79,6 +80,11 @@ public sealed class House : HouseRoom
             Pieces.Biscuits(room, new(2.0f, 0.86f, BackWall - 0.28f)), Pieces.RecordPlayer(room, new(-2.96f, 0, -0.2f)), Pieces.Mirror(wall, new(1.05f, 1.75f)), Pieces.Flower(room, new(3.03f, 0, -0.5f)),
             Pieces.Cushion(room, new(-0.8f, 0, -0.45f)), curtain.Object
         ];
+
+        // Before the open front nobody stumbles over it, and no ceiling stops it.
+        var ball = Put("Ball");
+        ball.Position = new(1.9f, Playthings.BallRadius, 0.05f - Front);
+        Playthings.ThrownBall(ball).IsActive = true;
 
         foreach (var (who, x) in new[] { (CharacterNamesEnum.Zimble, 0.1f), (CharacterNamesEnum.Zuri, 1.1f), (CharacterNamesEnum.Vavo, -0.95f) })
         {

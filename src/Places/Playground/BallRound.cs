@@ -30,14 +30,8 @@ public sealed class BallRound : Component
     public override void OnWake()
     {
         var thing = new SceneObject("PlayBall", Object);
-        Playthings.Ball(thing);
+        Playthings.ThrownBall(thing).IsActive = true;
         ball = thing.Get<ActiveObjectBehaviorController>()!;
-        thing.Add<InteractableObject>();
-        thing.Add<Game.Input.Dragging.DraggableBallController>(b =>
-        {
-            (b.audioSource, b.IsActive) = (thing.Get<Speaker>(), true);
-            (b.GrabSound, b.ReleaseSound, b.LandSound) = (Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Throw), Media.Find<Sound>(Sounds.Boing_2));
-        });
         thing.Active = false;
     }
 

@@ -1,3 +1,4 @@
+using Game.Input.Dragging;
 using Game.Input.Positions;
 
 namespace Places.Playground;
@@ -37,6 +38,15 @@ static class Playthings
         });
         ball.Add<ActiveObjectAnimationController>();
         ball.Add<ActiveObjectBehaviorController>();
+    }
+
+    /// <summary>One that the child picks up and throws.</summary>
+    public static DraggableBallController ThrownBall(SceneObject ball)
+    {
+        Ball(ball);
+        ball.Add<InteractableObject>();
+        return ball.Add<DraggableBallController>(b => (b.audioSource, b.GrabSound, b.ReleaseSound, b.LandSound) =
+            (ball.Get<Speaker>(), Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Throw), Media.Find<Sound>(Sounds.Boing_2)));
     }
 
     /// <returns>The upper part, which rings. It is raised to the hand of the friend who presses it.</returns>

@@ -16,12 +16,9 @@ public sealed class BestBall : Component, IPress
 
     public static BestBall Put(SceneObject ball, SceneObject friend)
     {
-        Playthings.Ball(ball);
+        Playthings.ThrownBall(ball);
         // It lies in the grass.
         (ball.Get<Body>()!.Drag, ball.Get<Body>()!.SpinDrag) = (0.35f, 4);
-        ball.Add<InteractableObject>();
-        ball.Add<DraggableBallController>(b => (b.audioSource, b.GrabSound, b.ReleaseSound, b.LandSound) =
-            (ball.Get<Speaker>(), Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Throw), Media.Find<Sound>(Sounds.Boing_2)));
         var head = new SceneObject("Between the feelers", friend.Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.46f, 0) };
         ball.Add<FollowEffectSimple>(f => (f.Target, f.Enabled) = (head, false));
         return ball.Add<BestBall>(b => b.Head = head);
