@@ -86,6 +86,7 @@ public sealed class Prompter : Component
             b.Set(TaskMaker.Pit, Pit);
             b.Set(TaskMaker.Sign, Sign);
             b.Set(TaskMaker.Number, Number);
+            b.Set(TaskMaker.Picture, Sign.Get<HintBubble>()!.Pad);
             b.Set(TaskMaker.Route, new List<SceneObject> { Edge, thing });
         });
         script.Add<GraphOwner>(o => o.Plan = new(make));

@@ -1,7 +1,9 @@
 using Game.Application.Start;
 using Game.Characters.Props;
 using Game.Characters.Walls;
+using Game.Effects;
 using Game.Effects.Cameras;
+using Game.Effects.Pulses;
 using Game.Effects.Switches;
 using Game.Script.Tasks;
 using Game.Video;
@@ -47,6 +49,11 @@ public sealed class ShowroomTasks : FriendsScene
         canvas.Add<TaskPanel>(p => p.Prompter = prompter);
         (prompter.Edge, prompter.Sign, prompter.Number) =
             (PutEdges(), NumbersGameNumberBubble.Put(canvas, Aside, Pictures.Star), NumbersGameNumberBubble.Put(canvas, Aside));
+        // Simple tasks don't say beside whom it appears.
+        prompter.Sign.Get<FollowEffect>()!.Target = actor;
+        var pad = prompter.Sign.Get<HintBubble>()!.Pad;
+        prompter.Sign.Add<SimpleBubble>(b => b.Pad = pad);
+        pad.Add<ImageColorPulsingEffect>(p => (p.image, p.endColor) = (prompter.Sign.Get<NumbersGameNumberBubble>()!.Image!, Color.Of("#FF5C7A")));
         Put("Player").Add<VideoViewMediator>();
         PopUpScreen.Put(Put("Films"));
         ShakyTablet.Put(Put("ShakeHint"));

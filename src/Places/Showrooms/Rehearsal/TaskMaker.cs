@@ -16,6 +16,8 @@ public static class TaskMaker
     public const string Edge = "edge", Pit = "pit", Route = "route", Sign = "sign", Number = "number";
     /// <summary>A line of "Showrooms/HideAndSeek".</summary>
     const string Line = "HideAndSeek.start";
+    /// <summary>A picture that can blink.</summary>
+    public const string Picture = "picture";
 
     public static IReadOnlyList<Type> All { get; } = [.. typeof(TaskSetActive).Assembly.GetTypes()
         .Where(type => type.Namespace == typeof(TaskSetActive).Namespace && type.IsSubclassOf(typeof(GraphTask)) && !type.IsAbstract && type != typeof(GraphCallbackTask))
@@ -56,6 +58,8 @@ public static class TaskMaker
     static string ThingFor(ParameterInfo p) => p.Name switch
     {
         "targetPad" => Sign,
+        "target" when p.Member.DeclaringType == typeof(ShowSimpleBubbleTask) => Sign,
+        "target" when p.Member.DeclaringType == typeof(PlayImageColorPulsingEffect) => Picture,
         "targetRight" or "targetLeft" => Number,
         "highestPoint" => Edge,
         "targetPoint" when p.Member.DeclaringType == typeof(CharacterTaskFallInsideFloor) => Pit,
