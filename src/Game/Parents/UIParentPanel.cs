@@ -82,7 +82,9 @@ public sealed class UIParentPanel : UIWindow
 
     void UpdateWhite()
     {
-        var dark = ServiceLocator.Resolve<SceneLightService>() is { IsLightOn: false } || ServiceLocator.Resolve<SkyboxService>() is { WhiteIcon: true } || StarsShine;
+        // Another room has a light of its own.
+        var dark = ServiceLocator.Resolve<SceneLightService>() is { IsLightOn: false } room && Camera.Main?.Object.Scene == room.Object.Scene
+            || ServiceLocator.Resolve<SkyboxService>() is { WhiteIcon: true } || StarsShine;
         foreach (var image in parentBtnImage) image.Picture = dark ? whiteIcon : blackIcon;
     }
 
