@@ -110,7 +110,7 @@ public sealed partial class TrianglesDrawGameController
 
     void PutBuckets()
     {
-        colorBuckets.Active = true;
+        colorBuckets.Active = !IsPreset;
         for (var i = 0; i < Colors.Count; i++)
         {
             var pot = instruments[i].Get<TrianglesDrawGamePaint>()!;

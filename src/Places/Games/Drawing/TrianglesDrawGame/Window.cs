@@ -24,6 +24,7 @@ public sealed class Window
     public (SceneObject Group, IReadOnlyList<SceneObject> Pots) PutPots(TrianglesDrawGameController game, int count)
     {
         var group = new SceneObject("Pots", board);
+        group.AddSprite(Pictures.GreenhouseRack, 7.3f, 0.6f, -7);
         return (group, [.. Enumerable.Range(0, count).Select(i =>
         {
             var pot = group.AddTouchPicture(Pictures.GreenhousePot, 5.85f + i % PotsInRow * 1.45f, 2.9f - i / PotsInRow * 1.5f, 1.35f, 5).Object;
