@@ -7,13 +7,15 @@ namespace Game.Effects;
 public sealed class BubbleEffect : Component
 {
     const float PopSpeed = 2;
+    /// <summary>The part of the picture at each side that may be full of buttons, and how far a bubble reaches beyond its middle.</summary>
+    const float Edge = 0.09f, Reach = 0.25f;
     const string appearSound = "FXUnique_BubbleAppear", hideSound = "FXUnique_BubbleHide";
 
     IReadOnlyList<Model> shell = [];
     CharacterAnimationController? characterAnimationController;
     Routine? running;
     float originalScale;
-    bool activated, canBeVisible = true, longShow;
+    bool activated, canBeVisible = true, longShow, mirrored;
 
     public SceneObject? bubble { get; set; }
     public Material? defaultMaterial { get; set; }
@@ -22,6 +24,8 @@ public sealed class BubbleEffect : Component
     /// <summary>The object over which it hangs.</summary>
     public SceneObject? target { get; set; }
     public Vector3 offset { get; set; }
+    /// <summary>The part that points to its owner. With it, the bubble changes to his other side where an edge of the picture is near.</summary>
+    public SceneObject? tail { get; set; }
 
     public bool Visible
     {
@@ -62,6 +66,8 @@ public sealed class BubbleEffect : Component
         activated = true;
         longShow |= stayVisible;
         MarkSelected(true);
+        mirrored = tail is not null && ReachesEdge();
+        tail?.LocalAngles = new(0, mirrored ? 180 : 0, 0);
         Follow();
         if (bubble.Alive() is { } shown) (shown.LocalScale, shown.Active) = (Vector3.Zero, canBeVisible);
         Play(share => EasingFunctions.Elastic.Out(share), () =>
@@ -109,10 +115,25 @@ public sealed class BubbleEffect : Component
         if (activated) Follow();
     }
 
+    bool ReachesEdge()
+    {
+        if (target.Alive() is not { } over || Camera.Main is not { } eye) return false;
+        var side = MathF.Sign(offset.X);
+        return (eye.ToView(over.Position + offset + eye.Object.Right * (Reach * side)).X - 0.5f) * side > 0.5f - Edge;
+    }
+
+    /// <summary>The same place, or as high as the upper edge of the picture allows.</summary>
+    static Vector3 Below(Vector3 place)
+    {
+        if (Camera.Main is not { } eye) return place;
+        var over = eye.ToView(place + eye.Object.Up * Reach).Y - 1;
+        return over > 0 ? eye.FromView(eye.ToView(place) - new Vector3(0, over, 0)) : place;
+    }
+
     void Follow()
     {
         if (bubble.Alive() is not { } shown) return;
-        if (target.Alive() is { } over) shown.Position = over.Position + offset;
+        if (target.Alive() is { } over) shown.Position = Below(over.Position + (mirrored ? offset with { X = -offset.X } : offset));
         // It always faces the camera, however its owner turns.
         if (Camera.Main is { } eye) shown.Turn = eye.Object.Turn;
     }

@@ -202,6 +202,18 @@ public sealed class HandlerTests : HandsTest
         Assert.False(bubble.Visible);
     }
 
+    [Theory, InlineData(0.03f, 1), InlineData(0.97f, -1)]
+    public void A_bubble_stays_in_the_picture(float share, int side)
+    {
+        var (eye, bubble) = (Camera.Main!, friend.Object.Get<BubbleEffect>()!);
+        // His head is at the upper edge.
+        friend.Object.Position += eye.FromView(new(share, 0.99f, eye.ToView(friend.Object.Position).Z)) - bubble.target!.Position;
+        bubble.Bump(stayVisible: true);
+        World.Step();
+        Assert.Equal(side, MathF.Sign(bubble.bubble!.Position.X - bubble.target.Position.X));
+        Assert.True(eye.ToView(bubble.bubble.Position + new Vector3(0, 0.2f, 0)).Y < 1);
+    }
+
     void Speak()
     {
         var language = new LocalizationService();

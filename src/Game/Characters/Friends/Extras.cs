@@ -33,15 +33,16 @@ static class Extras
         SelectedBubbleSkin = new() { Color = Color.Of("#FFE07A"), Ink = 4, Gloss = 0.5f, Rim = 0.2f, Glow = 0.35f },
         Grumble = new() { Color = Color.Of("#C8433F"), Ink = 0, Rim = 0, Gloss = 0 };
     /// <summary>The middle of the face in the bubble.</summary>
-    static readonly Vector3 Inside = new(0.06f, 0.065f, -0.065f);
+    static readonly Vector3 Inside = new(0, 0.065f, -0.065f);
 
     /// <summary>A bubble with an angry face beside the head, for a friend who was touched too often.</summary>
     public static void Protest(SceneObject friend, SceneObject head, float above)
     {
         var bubble = new SceneObject("Bubble", friend);
-        Ball(new(0.06f, 0.06f, 0), new(0.4f, 0.33f, 0.12f));
-        Ball(new(-0.1f, -0.11f, 0), new(0.08f));
-        Ball(new(-0.135f, -0.165f, 0), new(0.045f));
+        var tail = new SceneObject("Tail", bubble);
+        Ball(bubble, new(0, 0.06f, 0), new(0.4f, 0.33f, 0.12f));
+        Ball(tail, new(-0.16f, -0.11f, 0), new(0.08f));
+        Ball(tail, new(-0.195f, -0.165f, 0), new(0.045f));
         foreach (var side in new[] { -1, 1 })
         {
             Stroke([new(0.09f, 0.05f), new(0.025f, 0.015f)], side);
@@ -51,23 +52,23 @@ static class Extras
         Stroke([.. Enumerable.Range(0, 13).Select(i => new Vector2(i / 6f - 1, 0)).Select(v => new Vector2(v.X * 0.055f, -0.065f - v.X * v.X * 0.03f))]);
         friend.Add<BubbleEffect>(b =>
         {
-            b.bubble = bubble;
+            (b.bubble, b.tail) = (bubble, tail);
             b.target = head;
-            b.offset = new(0.31f, above, -0.2f);
+            b.offset = new(0.37f, above, -0.2f);
             b.defaultMaterial = BubbleSkin;
             b.selectedMaterial = SelectedBubbleSkin;
         });
 
         void Stroke(Vector2[] line, int side = 1) =>
             Show("Stroke", Forms.Tube([.. line.Select(p => Inside + new Vector3(p.X * side, p.Y, 0))], _ => 0.011f, 8), Grumble);
-        void Ball(Vector3 at, Vector3 size)
+        void Ball(SceneObject whole, Vector3 at, Vector3 size)
         {
-            var ball = Show("Ball", Forms.Ball(), BubbleSkin);
+            var ball = Show("Ball", Forms.Ball(), BubbleSkin, whole);
             (ball.LocalPosition, ball.LocalScale) = (at, size);
         }
-        SceneObject Show(string name, Mesh mesh, Material material)
+        SceneObject Show(string name, Mesh mesh, Material material, SceneObject? whole = null)
         {
-            var part = new SceneObject(name, bubble);
+            var part = new SceneObject(name, whole ?? bubble);
             part.Add<Model>(m => (m.Mesh, m.Material) = (mesh, material));
             return part;
         }
