@@ -16,6 +16,9 @@ public sealed class MusicService : ComponentService, IStateLoad
 
     public static readonly SoundGroup Group = new("Music", Switch);
 
+    /// <summary>For the tune that a place brings along: it rests whenever the music does, during a fanfare, say, a film, or a visit of the parents.</summary>
+    public static readonly SoundGroup PlaceGroup = new("Music of places", Group);
+
     readonly Dictionary<string, Sound> clipsDictionary = new(StringComparer.Ordinal);
     Speaker noiseChannel = null!, musicChannelLoader = null!;
     Sound? transitionClip, next;
@@ -136,6 +139,7 @@ public sealed class MusicService : ComponentService, IStateLoad
     public override void OnFrame()
     {
         Switch.Volume = Allowed ? 1 : 0;
+        PlaceGroup.Volume = Calc.MoveTowards(PlaceGroup.Volume, Pause ? 0 : 1, Clock.RealDelta / fadeTime);
         if (IsLoaderPlaying())
         {
             if (musicChannelLoader.Playing) return;

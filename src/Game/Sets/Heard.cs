@@ -9,7 +9,7 @@ public static class Heard
     public static Speaker AddMusic(this SceneObject on, string tune, float volume = 0.5f)
     {
         var speaker = on.AddNoise(tune, volume);
-        speaker.Group = MusicService.Group;
+        speaker.Group = MusicService.PlaceGroup;
         return speaker;
     }
 

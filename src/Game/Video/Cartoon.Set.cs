@@ -84,7 +84,7 @@ public abstract partial class Cartoon
     /// <summary>What is heard all the time: a tune, and the weather.</summary>
     protected void Accompany(string tune, string? weather = null, float loud = 0.5f)
     {
-        var source = Object.Add<Speaker>(s => (s.Group, s.Loop) = (MusicService.Group, true));
+        var source = Object.Add<Speaker>(s => (s.Group, s.Loop) = (MusicService.PlaceGroup, true));
         Tune = Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (source, [Media.Find<Sound>(tune)!]));
         if (weather is not null) Weather = Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(weather), true, loud, true));
     }

@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Sets;
 
 namespace Game.Tests.Audio;
 
@@ -43,11 +44,13 @@ public sealed class MusicTests : GameTest
         music.Pause = false;
         Steps(1);
         Assert.Equal((piece, 1f), (Piece, music.Valume));
+        // The tune that a place brings along rests, too, or a fanfare would play over it.
+        var tune = new SceneObject("Place").AddMusic(Sounds.Music_Default_1);
         music.InstantPause();
         Steps(300);
-        Assert.Null(Piece);
+        Assert.Equal((null, 0f), (Piece, tune.Group.Volume));
         music.Pause = false;
-        Until(() => Piece is not null);
+        Until(() => Piece is not null && tune.Group.Volume == 1);
     }
 
     [Fact]

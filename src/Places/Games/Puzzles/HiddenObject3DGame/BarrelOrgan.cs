@@ -58,7 +58,7 @@ public sealed class BarrelOrgan : Component
         dust = Puffs("Dust", Pictures.Puff, [Color.Of("#E8DCCB").Fade(0.8f)], (0.12f, 0.26f));
         notes = Puffs("Notes", Pictures.RadioNote, [.. Colors.Select(Color.Of)], (0.1f, 0.15f));
         foreach (var clip in new[] { Sounds.OrganVoice1, Sounds.OrganVoice2, Sounds.OrganVoice3, Sounds.OrganVoice4, Sounds.OrganVoice5, Sounds.OrganVoice6, Sounds.OrganVoice7, Sounds.OrganVoice8 })
-            voices.Add(new SceneObject("Voice", Object).Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.Group) = (Media.Find<Sound>(clip), true, 0, MusicService.Group)));
+            voices.Add(new SceneObject("Voice", Object).Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.Group) = (Media.Find<Sound>(clip), true, 0, MusicService.PlaceGroup)));
         Object.Add<Shadow>(s => s.Size = new(0.46f, 0.3f));
         body.Answers(Sounds.Accordion_Down, () => { if (!Plays) Wheeze(); });
     }

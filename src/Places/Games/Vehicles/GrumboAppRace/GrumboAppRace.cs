@@ -57,7 +57,7 @@ public sealed class GrumboAppRace : GameScene
             g.wheels = [.. truck.Object.Parent!.AllBelow<Wheel>(sleeping: true).Select(w => w.Object.Get<FlatBody>()!)];
             (g.magnet, g.getBonusEffect, g.gasBtn) = (MagnetArea(), Bonus(), pedal.Object.Parent!.Get<Grumbo_gasBtn>()!);
             (g.startCamera, g.mainCamera, g.finishCamera) = (start, follow, finish);
-            g.musicSource = Put("Music").Add<Speaker>(m => (m.Loop, m.Volume, m.Group) = (true, 0.45f, MusicService.Group));
+            g.musicSource = Put("Music").Add<Speaker>(m => (m.Loop, m.Volume, m.Group) = (true, 0.45f, MusicService.PlaceGroup));
             (g.music1, g.music2) = (Media.Find<Sound>(Sounds.Music_Race_1), Media.Find<Sound>(Sounds.Music_Race_2));
             (g.prizeClip, g.fireworkClip) = (Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.FXUnique_VictoryScreen_applause_children));
             (g.clipIds, g.backRend, g.fireWorks) = ([Voices.Race_win1, Voices.Race_win2, Voices.Race_win3], stage.Object, stage.FireWorks);

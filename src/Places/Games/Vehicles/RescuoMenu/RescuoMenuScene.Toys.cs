@@ -29,7 +29,7 @@ public sealed partial class RescuoMenuScene
         var radio = garage.AddPivoted(Pictures.GarageRadio, 0, 98);
         radio.TakesTouches = true;
         (radio.Object.Name, radio.Object.LocalScale) = ("Radio", new(0.85f));
-        var music = radio.Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.Group) = (Media.Find<Sound>(Sounds.Music_Garage_1), true, 0.5f, MusicService.Group));
+        var music = radio.Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.Group) = (Media.Find<Sound>(Sounds.Music_Garage_1), true, 0.5f, MusicService.PlaceGroup));
         var notes = Put("Notes", radio.Object);
         notes.LocalPosition = new(0, 170, 0);
         var flying = notes.Add<ParticleSource>(p =>
