@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Parents;
 
 namespace Game.Ui;
 
@@ -94,7 +95,9 @@ public sealed class LoadingCurtain : Component
     void PlayTune()
     {
         var music = ServiceLocator.Resolve<MusicService>();
-        var alone = CommonSettings.Instance.MusicEnable.Value && music is not { IsHeard: true } && !Window.HasMessage;
+        // The parents' page lies over the curtain: who reads it waits for nothing.
+        var alone = CommonSettings.Instance.MusicEnable.Value && music is not { IsHeard: true } && !Window.HasMessage
+            && ServiceLocator.Resolve<ParentControlService>() is not { IsActive: true };
         tune.Volume = Calc.MoveTowards(tune.Volume, closed > TuneAfter && alone ? 0.7f : 0, Clock.RealDelta);
         if (tune.Volume <= 0) tune.Stop();
         else if (!tune.Playing)
