@@ -148,11 +148,12 @@ public sealed partial class CarPuzzleGameController
 
     IEnumerator<Wait> Hint()
     {
-        while (true)
+        for (var shown = 1; ; shown++)
         {
             yield return Wait.Seconds(3);
             hintController.InitDynamicHints(true);
             yield return Wait.Seconds(5);
+            if (shown % 4 == 0) SendCommand(CharacterGameCommand.SayHelp);
         }
     }
 }
