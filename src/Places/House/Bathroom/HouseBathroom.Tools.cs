@@ -101,6 +101,8 @@ public sealed partial class HouseBathroom
         var jet = new SceneObject("Jet", head) { LocalPosition = new(0, -0.05f, 0) };
         jet.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.RainLoop), true, 0.7f));
         jet.Add<ParticleSource>(p => Jet(p, 130, "#BDEBFF"));
+        // Behind him only half of the water would be seen.
+        new SceneObject("Drops before him", jet) { LocalPosition = new(0, 0, -0.3f) }.Add<ParticleSource>(p => Jet(p, 90, "#BDEBFF"));
         var mud = new SceneObject("Muddy drops", jet).Add<ParticleSource>(p =>
         {
             Jet(p, 26, "#B98A5E");
