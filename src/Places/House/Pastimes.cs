@@ -78,7 +78,7 @@ sealed class Pastimes(SceneObject all, ElbowRoom room)
             p => (p.CanStartInDarkness, p.CancelInDarkness) = (true, false));
 
         // In the dark there is nothing else to do, and nobody sees who passes by.
-        foreach (var (who, x, z) in new[] { (Zimble, -0.2f, -0.8f), (Zuri, 0.75f, -0.9f), (Vavo, 1.6f, -0.85f) })
+        foreach (var (who, x, z) in new[] { (Zimble, -0.2f, -0.8f), (Zuri, 0.75f, -0.9f), (Vavo, 1.6f, -0.4f) })
             Point($"Night {who}", who, new(x, 0, z), () => [Actor.TurnToChild(), Actor.FallAsleep(), Act.Steps(UntilLight), Actor.WakeUp(), Actor.TurnToChild()],
                 p => (p.CanStartInDarkness, p.CancelInDarkness, p.Weight, p.HasRoomFor) = (true, false, 0.01f, static _ => IsDark));
 
