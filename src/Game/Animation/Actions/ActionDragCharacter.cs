@@ -48,7 +48,18 @@ public sealed class ActionDragCharacter : CarryingAction
     public override void Start()
     {
         base.Start();
+        ComeForward();
         pivot?.PlayFx(jumpSoundId);
+    }
+
+    /// <summary>Where a scene limits how far away he may hang, he is there at once: flung up before that, he would stick in the ceiling.</summary>
+    void ComeForward()
+    {
+        if (ServiceLocator.Resolve<CharacterDragService>() is not { } limits || Camera.Main is not { } camera) return;
+        var (eye, here) = (camera.Object.Position, character.Object.Position);
+        var near = limits.ModifyPointTransform(here).Z;
+        // On the same spot of the screen.
+        if (near != here.Z) character.Object.Position = Vector3.Lerp(eye, here, (near - eye.Z) / (here.Z - eye.Z));
     }
 
     protected override Vector3 Place(ICoordinatesGetter coordinatesGetter)
