@@ -18,6 +18,11 @@ public sealed class CryTests : GameTest
         ["tap, in silence"] = f => _ = new ActionGesture(f, GestureTypeEnum.TapReaction, enableReplics: false),
         ["hide"] = f => _ = new ActionGesture(f, GestureTypeEnum.GigleTwoHandsClosedEyes),
         ["tickle"] = f => _ = new ActionTickling(f, TicklingType.Random),
+        ["stroke him only once"] = f =>
+        {
+            _ = new ActionTickling(f, TicklingType.Random);
+            _ = new ActionTickling(f, TicklingType.Ending);
+        },
     };
 
     [Theory]
@@ -27,6 +32,7 @@ public sealed class CryTests : GameTest
     [InlineData("tap, in silence", "Zimble")]
     [InlineData("hide", "Zuri", "Tickled")]
     [InlineData("tickle", "Red", "Tickled")]
+    [InlineData("stroke him only once", "Vavo", "Tickled")]
     public void A_friend_cries(string deed, string who, params string[] cries)
     {
         new SceneObject("Eye").Add<Camera>(c => c.Object.Position = new(0, 1, -6));

@@ -29,9 +29,9 @@ public static partial class FriendPlan
         plan.Do("FallGetUp", "HardLanding", 1.2f).Enter("LookOutOfScreenHitGround", 0.06f).Mark<ComplexFallGetUpAnimatorStateBehaviour>().To("Idle", blend: 0.25f);
 
         // Each stroke of the finger asks for one more round; after the last one he gets his breath back. A round and what follows it last longer than
-        // the two seconds after which the action counts as ending.
+        // the two seconds after which the action counts as ending. The finger may be gone before the first round; he laughs all the same.
         plan.Do("TicklingStart", "", 0.25f).Enter("StartTickling", 0.1f).Mark<TicklingStartAnimatorStateBehaviour>()
-            .To("TicklingEnd", "TicklingIndex = 3", after: 1).To("TicklingBreath", "TicklingIndex = 2", after: 1)
+            .To("TicklingBreath", "TicklingIndex = 2", after: 1)
             .To("TicklingCycle2", "TicklingIndex = 1", after: 1).To("TicklingCycle1");
         foreach (var round in new[] { "TicklingCycle1", "TicklingCycle2" })
             plan.Do(round, "Laugh", 1.1f).Mark<TicklingCycleAnimatorStateBehaviour>().To("TicklingEnd", "TicklingIndex = 3", after: 1)
