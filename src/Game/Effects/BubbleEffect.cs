@@ -66,8 +66,7 @@ public sealed class BubbleEffect : Component
         activated = true;
         longShow |= stayVisible;
         MarkSelected(true);
-        mirrored = tail is not null && ReachesEdge();
-        tail?.LocalAngles = new(0, mirrored ? 180 : 0, 0);
+        mirrored = false;
         Follow();
         if (bubble.Alive() is { } shown) (shown.LocalScale, shown.Active) = (Vector3.Zero, canBeVisible);
         Play(share => EasingFunctions.Elastic.Out(share), () =>
@@ -115,11 +114,14 @@ public sealed class BubbleEffect : Component
         if (activated) Follow();
     }
 
-    bool ReachesEdge()
+    Vector3 Beside(bool mirrored) => mirrored ? offset with { X = -offset.X } : offset;
+
+    bool ReachesEdge(bool mirrored)
     {
         if (target.Alive() is not { } over || Camera.Main is not { } eye) return false;
-        var side = MathF.Sign(offset.X);
-        return (eye.ToView(over.Position + offset + eye.Object.Right * (Reach * side)).X - 0.5f) * side > 0.5f - Edge;
+        var place = Beside(mirrored);
+        var side = MathF.Sign(place.X);
+        return (eye.ToView(over.Position + place + eye.Object.Right * (Reach * side)).X - 0.5f) * side > 0.5f - Edge;
     }
 
     /// <summary>The same place, or as high as the upper edge of the picture allows.</summary>
@@ -133,7 +135,10 @@ public sealed class BubbleEffect : Component
     void Follow()
     {
         if (bubble.Alive() is not { } shown) return;
-        if (target.Alive() is { } over) shown.Position = Below(over.Position + (mirrored ? offset with { X = -offset.X } : offset));
+        // Its owner may be carried to the edge while it is shown.
+        if (tail is not null && ReachesEdge(mirrored) && !ReachesEdge(!mirrored)) mirrored = !mirrored;
+        tail?.LocalAngles = new(0, mirrored ? 180 : 0, 0);
+        if (target.Alive() is { } over) shown.Position = Below(over.Position + Beside(mirrored));
         // It always faces the camera, however its owner turns.
         if (Camera.Main is { } eye) shown.Turn = eye.Object.Turn;
     }

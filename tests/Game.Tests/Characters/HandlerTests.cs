@@ -206,9 +206,9 @@ public sealed class HandlerTests : HandsTest
     public void A_bubble_stays_in_the_picture(float share, int side)
     {
         var (eye, bubble) = (Camera.Main!, friend.Object.Get<BubbleEffect>()!);
-        // His head is at the upper edge.
-        friend.Object.Position += eye.FromView(new(share, 0.99f, eye.ToView(friend.Object.Position).Z)) - bubble.target!.Position;
         bubble.Bump(stayVisible: true);
+        // He is carried until his head is at the upper edge.
+        friend.Object.Position += eye.FromView(new(share, 0.99f, eye.ToView(friend.Object.Position).Z)) - bubble.target!.Position;
         World.Step();
         Assert.Equal(side, MathF.Sign(bubble.bubble!.Position.X - bubble.target.Position.X));
         Assert.True(eye.ToView(bubble.bubble.Position + new Vector3(0, 0.2f, 0)).Y < 1);
