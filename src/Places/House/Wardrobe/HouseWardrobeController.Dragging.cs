@@ -80,6 +80,8 @@ public sealed partial class HouseWardrobeController
         waitingForStopDragOnHero = true;
         var place = HatPlace;
         characterCustomization.CleanupPreset(CustomizationGroup.Head);
+        // Not only when it is let go: a late answer of the server would put it on him again meanwhile.
+        Remember("");
         item.Object.Active = true;
         // It is on his head until the finger moves it.
         item.Object.Position = place;
@@ -101,7 +103,7 @@ public sealed partial class HouseWardrobeController
             return;
         }
         item.GoBack(true, null);
-        RemoveHat();
+        (currentHat, currentHatIndex) = (null, -1);
         if (houseWardrobeType != HouseWardrobeType.ScenarioRemoveHelmet || item.index != scenarioIndexHelmet) return;
         Reach(HouseWardrobeStatus.ScenarioRemoveHelmetComplete);
         item.Activate(false);
