@@ -9,19 +9,22 @@ sealed class Sayings(Troupe troupe, SceneObject canvas)
     const float Aside = 0.5f, Shown = 2.5f, OnEdge = 3, Patience = 25;
 
     readonly SceneObject right = NumbersGameNumberBubble.Put(canvas, new(Aside, 0, 0)), left = NumbersGameNumberBubble.Put(canvas, new(-Aside, 0, 0)),
-        throwMe = NumbersGameNumberBubble.Put(canvas, new(Aside, 0, 0), Pictures.SignThrow);
+        throwRight = NumbersGameNumberBubble.Put(canvas, new(Aside, 0, 0), Pictures.SignThrow), throwLeft = NumbersGameNumberBubble.Put(canvas, new(-Aside, 0, 0), Pictures.SignThrow);
     int number;
     CharacterAnimationController? thrown;
 
     public IReadOnlyList<(string Button, string? Sign, Action Does)> Buttons =>
         [(Pictures.ButtonYellow, Pictures.SignBubbleNumber, Count), (Pictures.ButtonYellow, Pictures.SignThrow, AskForThrow)];
 
+    /// <summary>A bubble appears on the side where the middle of the picture is: at its edges lie buttons.</summary>
+    static bool HasRoomRight(CharacterAnimationController friend) => friend.Object.Position.X < 0;
+
     void Count()
     {
         if (troupe.NextFree() is not { } friend) return;
         number = number % 20 + 1;
         Lift(friend, right, left);
-        _ = new CharacterCommandShowNumbersBubble(Troupe.Self(friend), right, left, number % 2 == 1, show: true, number, Shown);
+        _ = new CharacterCommandShowNumbersBubble(Troupe.Self(friend), right, left, HasRoomRight(friend), show: true, number, Shown);
         _ = new CharacterCommandNumberReplic(Troupe.Self(friend), number);
     }
 
@@ -37,6 +40,7 @@ sealed class Sayings(Troupe troupe, SceneObject canvas)
     {
         if (thrown is not null || troupe.NextFree() is not { } friend) return;
         thrown = friend;
+        var throwMe = HasRoomRight(friend) ? throwRight : throwLeft;
         Lift(friend, throwMe);
         throwMe.Get<NumbersGameNumberBubble>()!.Image!.Tint = Color.Of("#7A5CE0");
         _ = new CharacterCommandShowImageBubble(Troupe.Self(friend), throwMe, show: true, Patience);
