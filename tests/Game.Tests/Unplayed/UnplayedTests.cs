@@ -57,6 +57,19 @@ public sealed class UnplayedTests : GameTest
             Steps(6);
             return $"told {early} {told}, home {thing.Position == Vector3.Zero}, falls {body.Gravity}";
         },
+        ["What a hand reaches for glides there in time, and home again: halfway 1, there 2, home 0"] = () =>
+        {
+            var aim = new SceneObject("Aim").Add<IKTarget>();
+            string At(int frames)
+            {
+                Steps(frames);
+                return $"{aim.Object.Position.X:0}";
+            }
+            aim.MoveToPlace(new(2, 0, 0), 1);
+            var (halfway, there) = (At(30), At(32));
+            aim.MoveBack();
+            return $"halfway {halfway}, there {there}, home {At(32)}";
+        },
         ["A thing gets smaller on its way, and where it belongs it is gone: there True, smaller True, seen False"] = () =>
         {
             var (thing, home) = (new SceneObject("Thing"), new SceneObject("Home") { Position = new(1, 0, 0) });
