@@ -53,16 +53,26 @@ static class Scenery
         stool.Add<WalkObstacle>(o => o.Radius = 0.3f);
     }
 
+    /// <summary>It rattles while somebody moves in it, and gives him a push when he jumps out.</summary>
+    static readonly AnimatorPlan BoxMoves = AnimatorPlan.Answers("ToyBox",
+        new Clip(AnimatorNames.LookFromBoxTrigger, 0.8f)
+            .Key(0, Pose.Rest).Keys(0.08f, 0.1f, "Self z4 up.02", "Self z-4 up.03", "Self z3 up.02", "Self z-3 up.01", "Self z2").Key(0.8f, Pose.Rest),
+        new Clip(AnimatorNames.JumpFromBoxTrigger, 1.4f)
+            .Key(0, Pose.Rest).Keys(0.1f, 0.1f, "Self z-3 up.01", "Self z3 up.02", "Self z-3 up.01", "Self z3").Key(0.68f, "Self squash.22").Key(0.8f, "Self squash-.18 up.05")
+            .Key(0.96f, "Self squash.1").Key(1.12f, "Self squash-.04").Key(1.4f, Pose.Rest));
+
     /// <summary>A box that is open at the top, for a friend to jump out of.</summary>
     public static void Box(SceneObject box)
     {
         const float width = 0.62f, height = 0.4f, board = 0.04f;
+        var sides = new SceneObject("Sides", box);
+        sides.Add<Animator>(a => a.Plan = BoxMoves);
         foreach (var (x, z, size) in new[]
         {
             (0f, -1f, new Vector3(width, height, board)), (0, 1, new(width, height, board)), (-1, 0, new(board, height, width)), (1, 0, new(board, height, width))
         })
-            box.Show("Board", Forms.Box(size, 0.015f), new Vector3(x * (width - board) / 2, height / 2 - 0.03f, z * (width - board) / 2), x == 0 ? "#5FB4F0" : "#4A9BD9");
-        box.Show("Star", Forms.Ball(0.09f, 20), new(0, height / 2 - 0.03f, -width / 2), "#FFD95E", ink: 1.5f).LocalScale = new(1, 1, 0.25f);
+            sides.Show("Board", Forms.Box(size, 0.015f), new Vector3(x * (width - board) / 2, height / 2 - 0.03f, z * (width - board) / 2), x == 0 ? "#5FB4F0" : "#4A9BD9");
+        sides.Show("Star", Forms.Ball(0.09f, 20), new(0, height / 2 - 0.03f, -width / 2), "#FFD95E", ink: 1.5f).LocalScale = new(1, 1, 0.25f);
         box.Add<Shadow>(s => s.Size = new(0.9f, 0.8f));
         box.Add<WalkObstacle>(o => o.Radius = 0.35f);
     }
