@@ -1,3 +1,5 @@
+using Game.Characters.Walls;
+
 namespace Game.Animation.Actions;
 
 /// <summary>
@@ -58,6 +60,8 @@ public sealed class ActionMove : CharacterActionBase
         justStarted = IsActive = true;
         rigidBody.Alive()?.Kind = BodyKind.Kinematic;
         pivot.EnableNavMeshAgent(true);
+        // He may come from another edge of the screen.
+        character.ScreenSide = FrustumSide.Bottom;
         var manner = walkSettings ?? new(MoveType.None, 0, 1, 1);
         if (navMeshAgent.Alive() is { } agent)
         {
