@@ -8,7 +8,7 @@ public sealed class ActionJumpOnWall : CharacterActionBase
     readonly FrustumPoint point;
     readonly Body? rigidbody;
     readonly bool full;
-    Vector3 moveLeft;
+    Vector3 moveLeft, axis;
     float moveSpeed, turnSpeed, turnLeft;
     bool flies;
 
@@ -27,6 +27,9 @@ public sealed class ActionJumpOnWall : CharacterActionBase
         IsActive = true;
         rigidbody.Alive()?.Kind = BodyKind.Kinematic;
         character.ScreenSide = point.frustumSide;
+        // Who faces the wall leans back. Who faces the child tips sideways, and still faces her afterwards.
+        var across = Vector3.Cross(character.Object.Up, character.GetUpAxis());
+        axis = full || across.Length() < 0.1f ? -Vector3.UnitX : Quaternion.Inverse(character.Object.Turn).Apply(Calc.Normal(across));
         character.BaseAnimationState = BaseCharacterAnimationState.JumpOnWall;
         character.Animator.Fire(AnimatorNames.JumpOnWallTrigger);
         var seconds = MathF.Max(character.GetClip(AnimatorNames.JumpOnWallClipName)?.Length ?? 0.5f, 1e-3f);
@@ -53,7 +56,7 @@ public sealed class ActionJumpOnWall : CharacterActionBase
         character.Object.Position += step;
         var turn = MathF.Min(turnSpeed * Clock.Delta, turnLeft);
         turnLeft -= turn;
-        character.Object.LocalTurn *= Quaternion.CreateFromAxisAngle(-Vector3.UnitX, turn * Calc.ToRadians);
+        character.Object.LocalTurn *= Quaternion.CreateFromAxisAngle(axis, turn * Calc.ToRadians);
     }
 
     public override void Stop() => IsActive = false;
