@@ -49,14 +49,17 @@ sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
         _ = new ActionJumpFollowing(friend, neighbour.Object, new(0.35f * side, 0, -0.45f), () => Troupe.GoHome(friend));
     }
 
-    /// <summary>He goes to the box, hides in it, looks out and jumps out.</summary>
+    /// <summary>He goes to the box, hides in it, looks out and jumps out. Who finds another one in it goes home: there is room for one.</summary>
     public void JumpFromBox()
     {
         var (friend, beside) = (Next().Friend, box.Position + new Vector3(-0.35f, 0, -0.65f));
         _ = new ActionMove(friend, beside, MoveType.Run, () =>
             _ = new ActionTune(friend, beside, beside - Vector3.UnitZ, MoveType.Run, () =>
-                _ = new ActionLookFromBox(friend, box, () =>
-                    _ = new ActionJumpFromBox(friend, box, friend.Object.Position + new Vector3(-0.4f, 0, -0.7f), () => Troupe.GoHome(friend)))));
+            {
+                if (troupe.Friends.Exists(static other => other.BaseAnimationState == BaseCharacterAnimationState.ActionWithBox)) Troupe.GoHome(friend);
+                else _ = new ActionLookFromBox(friend, box, () =>
+                    _ = new ActionJumpFromBox(friend, box, friend.Object.Position + new Vector3(-0.4f, 0, -0.7f), () => Troupe.GoHome(friend)));
+            }));
     }
 
     /// <summary>He hops past all the others and back, and spins on the way.</summary>
