@@ -30,6 +30,8 @@ public sealed class ScreenShoter : Component
     public Box? rect { get; set; }
     /// <summary>The frame around it, which isn't in the picture.</summary>
     public SceneObject? border { get; set; }
+    /// <summary>Metres before the camera: whoever stands nearer isn't in the picture.</summary>
+    public float Clearance { get; set; }
     public Sound? showBtnClip { get; set; }
     public Sound? clickBtnClip { get; set; }
     public Texture? tex { get; private set; }
@@ -70,9 +72,11 @@ public sealed class ScreenShoter : Component
     Texture? Photograph()
     {
         if (camera is null) return null;
-        var framed = border.Alive() is { Active: true };
+        var (framed, near) = (border.Alive() is { Active: true }, camera.Near);
         if (framed) border!.Active = false;
+        camera.Near = MathF.Max(near, Clearance);
         var photo = CameraCaptureService.CaptureScreenToTexture(camera, screenRect);
+        camera.Near = near;
         if (framed) border!.Active = true;
         return photo;
     }

@@ -13,6 +13,9 @@ public sealed class MirrorDrawingGame : GameScene
         Lit(PaintColors.Purple, "#C06BFF"), Lit(PaintColors.LightBlue, "#4CCBFF"), Lit(PaintColors.Green, "#5CF08A"), PaintColors.Black
     ];
 
+    /// <summary>How far away the water is on which the child draws.</summary>
+    const float WaterAhead = 9;
+
     Lake lake = null!;
 
     protected override bool Night => true;
@@ -26,7 +29,7 @@ public sealed class MirrorDrawingGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        var water = TallBoard("Lake", 9);
+        var water = TallBoard("Lake", WaterAhead);
         lake = Put("Shore").Add<Lake>(l => (l.Water, l.Jetty) = (water, TallBoard("Jetty", 5.6f)));
         var canvas = new SceneObject("Canvas", water).Add<MirrorDrawable>(d => (d.Size, d.Pen_Width, d.Order) = (new(10.8f * Screen.Width / Screen.Height, 10.8f), 6, -30));
         lake.Canvas = canvas;
@@ -43,9 +46,10 @@ public sealed class MirrorDrawingGame : GameScene
             g.colorSelector = panel.colorSelectionPanel;
             g.bubblesController = fireflies;
             g.ColorReplicsIds = PaintColors.Lines;
+            var half = canvas.Size / 2;
+            g.screenShoter = PaintPanel.PutCamera(game, panel, Eye, water.ToWorld((-half).Deep()), water.ToWorld(half.Deep()));
             // Zimble takes the photo, so he isn't in it.
-            var photo = new Vector2(MathF.Min(5.96f, canvas.Size.X / 2 - 2.9f), 4.265f);
-            g.screenShoter = PaintPanel.PutCamera(game, panel, Eye, water.ToWorld((-photo).Deep()), water.ToWorld(photo.Deep()));
+            g.screenShoter.Clearance = WaterAhead - 0.5f;
             (g.screenShoter.border, canvas.screenShoter) = (lake.PutGuides(), g.screenShoter);
         });
     }
