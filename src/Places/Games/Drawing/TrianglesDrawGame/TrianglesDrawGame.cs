@@ -16,6 +16,8 @@ public sealed class TrianglesDrawGame : GameScene
     /// <summary>Old glass, and coloured glass while the sun isn't behind it.</summary>
     static readonly Color Dust = Color.Of("#93A8A6"), Shade = Color.Of("#5C5A90");
 
+    TrianglesDrawGameController rules = null!;
+
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
     protected override float HostAt => 0.16f;
     protected override bool HostPlays => true;
@@ -35,7 +37,7 @@ public sealed class TrianglesDrawGame : GameScene
         var room = TallBoard("Greenhouse", 14).AddSprite(Pictures.GreenhouseRoom, 0, 0, -30).Object;
         var (window, garden) = (new Window(Board("Window", 6.4f), room), Put("Garden"));
         var host = Friends[0].Get<CharacterBehaviorController>()!;
-        var rules = game.Add<TrianglesDrawGameController>(g =>
+        rules = game.Add<TrianglesDrawGameController>(g =>
         {
             (g.characterBehaviorController, g.Brush, g.SpriteParent) = (host, PaintBrush.Put(Friends[0], game), window.Panes);
             g.Colors = [.. Media.Find<string>(Texts.GlassColours)!.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select((colour, i) => Glass(i, Color.Of(colour)))];
@@ -46,6 +48,7 @@ public sealed class TrianglesDrawGame : GameScene
                 foreach (var friend in g.ExtraCharacters) if (friend.Active) _ = new CharacterCommandGesture(friend.Get<CharacterBehaviorController>()!, GestureTypeEnum.JoyJumpWithClap);
             };
             g.EndButton = Hud.EndButton(g, g.OnEndButton).Object;
+            (g.HomeButtonHelpReplic, g.VideoButtonHelpReplic) = (Voices.PianoGame_tired, Voices.Common_GameNext_Zuri_u_menya_ideya_bezhi);
             g.NextStageButton = Hud.Object.AddButton(Pictures.ButtonNext, 620, -480, g.OnNextStageButton).Object;
             g.SingleTriangleOpenSounds = [.. new[] { Sounds.Pane_1, Sounds.Pane_3, Sounds.Pane_2, Sounds.Pane_4, Sounds.Pane_3, Sounds.Pane_5, Sounds.Pane_4, Sounds.Pane_6, Sounds.Pane_5, Sounds.Pane_2 }.Select(name => Media.Find<Sound>(name)!)];
             (g.LevelCompleteSound, g.PictureCompleteSound, g.PictureAssembleSound) = (Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.PanesFall), Media.Find<Sound>(Sounds.PanesCome));
@@ -62,7 +65,9 @@ public sealed class TrianglesDrawGame : GameScene
         // First she takes her brush from behind her back.
         foreach (var start in new[] { StartGame, StartGame2 })
             table.On(start, () => [Act.Wait(1.2f), zuri.Greet(), zuri.Say(Voices.TrianglesDrawGame_task, GestureTypeEnum.TalkInterrupt1)]);
-        table.Help(LongPause, () => [zuri.SayOneOf(Voices.TrianglesDrawGame_task, Voices.TrianglesDrawGame_slide, Voices.TrianglesDrawGame_buds)]);
+        // When the hand shows the way out, she doesn't ask for more colour.
+        table.Help(LongPause, () => [new If(_ => rules.PaintedEnough, zuri.SayFrom(GameBaseController.EndButtonMessage),
+            otherwise: zuri.SayOneOf(Voices.TrianglesDrawGame_task, Voices.TrianglesDrawGame_slide, Voices.TrianglesDrawGame_buds))]);
         // Her hands are busy with the next colour.
         table.On(RightReaction, () => [zuri.React(ComplexCommandType.CorrectAction)]);
         foreach (var done in new[] { FinishGame, FinishGame2 })

@@ -26,7 +26,7 @@ public sealed partial class TrianglesDrawGameController
     double nextNote;
     int notes;
 
-    bool PaintedEnough => gameMode == TrianglesGameMode.Free && trianglesDone >= Enough;
+    public bool PaintedEnough => gameMode == TrianglesGameMode.Free && trianglesDone >= Enough;
 
     public override Deed Wanted
     {
