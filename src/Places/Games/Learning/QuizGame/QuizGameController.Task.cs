@@ -20,6 +20,9 @@ public sealed partial class QuizGameController
     /// <summary>Nobody asks for Ё.</summary>
     public static IReadOnlyList<string> ReplicsIdsRu { get; } = [.. Signs.Russian.Where(sign => sign.Text != "Ё").Select(sign => sign.Name)];
 
+    /// <summary>After so many helps the child may want to do something else.</summary>
+    const int Enough = 6;
+
     float helpTimer;
     int helps;
 
@@ -56,11 +59,17 @@ public sealed partial class QuizGameController
         SendCommand(repeatTask ? CharacterGameCommand.SayTask2 : CharacterGameCommand.SayTask);
     }
 
-    /// <summary>Red guesses first. If that doesn't help, a hand shows the card, and only now and then the letter is said again.</summary>
+    /// <summary>Red guesses first. If that doesn't help, a hand shows the card, and only now and then the letter is said again. Who has answered before is also shown the way out.</summary>
     void Help()
     {
         helpTimer = helpTimerMax;
-        if (helps++ > 0)
+        if (++helps % Enough == 0 && endButtonPicture is { Object.Active: true } button)
+        {
+            ShowHand(button.Object);
+            SendCommand(CharacterGameCommand.SayHelp);
+            return;
+        }
+        if (helps > 1)
         {
             ShowHand(RightCard.Object);
             if (Host!.Object.Get<CharacterAnimationController>()!.HasJustSaid(levelsList[currentRound].replicId)) return;
