@@ -177,8 +177,10 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
 
     MathTableNumberImage RightTile => tiles.First(tile => tile.Number == Example!.answer);
     MathTableNumberImage RightCell => Inner.First(cell => cell.X == Example!.num1 && Math.Abs(cell.Y) == Example.num2);
+    /// <summary>The hand shows the way out.</summary>
+    public bool SeenEnough => windowsSeen >= EnoughWindows && EndButton is not null;
     /// <summary>Any window behind which the child hasn't looked, and later the way out.</summary>
-    SceneObject NextTap => windowsSeen >= EnoughWindows && EndButton is not null ? EndButton.Object : Inner.ElementAt((windowsSeen * 31 + 12) % Inner.Count()).Object;
+    SceneObject NextTap => SeenEnough ? EndButton!.Object : Inner.ElementAt((windowsSeen * 31 + 12) % Inner.Count()).Object;
 
     void ShowHow()
     {

@@ -184,10 +184,12 @@ public sealed class TableGame : GameScene
     protected override void Write(CommandGraph table, Role vavo)
     {
         GraphNode[] Task() => [vavo.Say(rules.Quiz ? Voices.TableGame_bring : Voices.TableGame_look, GestureTypeEnum.TalkInterrupt1)];
+        // When the hand shows the way out, he doesn't speak of windows.
+        GraphNode OrGoOn(params GraphNode[] help) => new If(_ => rules.SeenEnough, vavo.SayAny("GameNext"), otherwise: new InTurn(help));
         table
             .On(StartGame, () => [vavo.Say(Voices.TableGame_welcome, GestureTypeEnum.HandNearMouthR), new InTurn(Task())])
-            .On(SayHelp, Task)
-            .Help(SayHelp2, () => [vavo.Say(Voices.TableGame_meet, GestureTypeEnum.TalkInterrupt1)])
+            .On(SayHelp, () => [OrGoOn(Task())])
+            .Help(SayHelp2, () => [OrGoOn(vavo.Say(Voices.TableGame_meet, GestureTypeEnum.TalkInterrupt1))])
             .On(RightReaction, () => [vavo.Gesture(GestureTypeEnum.LookingSurprised, waits: false), vavo.SayNumber(MathTableGameController.Found)])
             .On(WrongReaction, () => [vavo.Say(Voices.TableGame_asleep)])
             .On(FinishGame, () =>
