@@ -233,6 +233,11 @@ public sealed partial class PuzzleGameController_legacy : GameBaseController
     {
         if (!ChildCanAct || (timeFromLastHint += Clock.Delta) < timeFromLastHintMax) return;
         timeFromLastHint = 0;
+        if (selectionMenuShowing)
+        {
+            SendCommand(completed >= Enough ? CharacterGameCommand.LongPause : CharacterGameCommand.SayHelp6);
+            return;
+        }
         SendCommand(nextHintType == 0 ? CharacterGameCommand.LongPauseHint : CharacterGameCommand.LongPauseHint2);
         nextHintType = nextHintType < nextHintTypeMax ? nextHintType + 1 : 0;
     }

@@ -95,6 +95,8 @@ public sealed class PuzzleGameLegacy : RoomScene
         .On(StartGame, () => [zuri.Say(Voices.PuzzleGameLegacy_fell, GestureTypeEnum.HandsToSides), zuri.Say(Voices.PuzzleGameLegacy_task, GestureTypeEnum.PointFingerLeftFar)])
         .On(LongPauseHint, () => [zuri.Say(Voices.PuzzleGameLegacy_help, GestureTypeEnum.PointFingerLeftFar)])
         .On(LongPauseHint2, () => [zuri.Say(Voices.PuzzleGameLegacy_tap, GestureTypeEnum.PointToSelf)])
+        // The hand shows the way out.
+        .On(LongPause, () => [zuri.SayAny("GameNext")])
         .On(SayHelp6, () => [zuri.Say(Voices.PuzzleGameLegacy_choose, GestureTypeEnum.PointFingerLeftFar)])
         // A picture has up to a dozen pieces, and each touch of her shows the pictures or takes them away.
         .Often(RightReaction, SayHelp6)
