@@ -22,6 +22,8 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
     /// <summary>Opens the grid of pages.</summary>
     public SceneObject picturesButton { get; set; } = null!;
     public PadGridController padGridController { get; set; } = null!;
+    /// <summary>The pages hang there, and the child chooses one.</summary>
+    public bool ChoosesPage => selectionMenuShowing;
     /// <summary>The number of the page.</summary>
     public int level { get; private set; }
 

@@ -12,10 +12,12 @@ public sealed class RoofColoring : RoofScene
     /// <summary>From page to page, on a sheet of this width, in the interface's pixels.</summary>
     const float Apart = 268, Wide = 1240;
 
+    ColoringBookGameLegacyController rules = null!;
+
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Games/Drawing/Pages/Icons", "Pictures/Pads"];
     protected override float SheetShape => 1.6f;
 
-    protected override DrawingGameLegacyController PutRules(SceneObject game, Paper sheet) => game.Add<ColoringBookGameLegacyController>(g =>
+    protected override DrawingGameLegacyController PutRules(SceneObject game, Paper sheet) => rules = game.Add<ColoringBookGameLegacyController>(g =>
     {
         g.paintKitConfig = game.Add<PaintKitConfig>(p => p.pages = ColoringPages.List(icons: true));
         g.padGridController = PutPages(sheet);
@@ -57,6 +59,10 @@ public sealed class RoofColoring : RoofScene
             .On(StartGame2, () => [Act.Wait(0.1f)])
             .On(SayHelp6, () => [red.Say(Voices.RoofDrawing_choose, GestureTypeEnum.PointFingerLeftFar)])
             .On(SayHelp2, () => [red.Say(Voices.RoofDrawing_fill)])
-            .On(LongPauseHint, () => [red.Say(Voices.RoofDrawing_fill, GestureTypeEnum.PointFingerLeftFar)]);
+            .On(LongPauseHint, () => [OrChoose(red.Say(Voices.RoofDrawing_choose, GestureTypeEnum.PointFingerLeftFar), red.Say(Voices.RoofDrawing_fill, GestureTypeEnum.PointFingerLeftFar))])
+            .On(LongPauseHint2, () => [OrChoose(red.SayAny("CallToTapGood"), red.Say(Voices.RoofDrawing_pause2))]);
+
+        // There is nothing to paint, and no pigeon, while the pages hang there.
+        GraphNode OrChoose(GraphNode choose, GraphNode help) => new If(_ => rules.ChoosesPage, choose, otherwise: help);
     }
 }
