@@ -1,4 +1,5 @@
 using Game.Characters.Props;
+using Game.Script.Tasks;
 
 namespace Places.Showrooms.Rehearsal;
 
@@ -9,6 +10,9 @@ public sealed class Prompter : Component
     static readonly Vector3 AboveHim = new(0.1f, 1.3f, 0.5f);
 
     SceneObject? script;
+    /// <summary>How he answers fingers, before tasks change it.</summary>
+    ActiveObjectInputHandlersController hands = null!;
+    (InputHandlersControllerStateEnum State, List<InputHandlersTypeEnum> Handlers)[] answers = [];
 
     public SceneObject Actor { get; set; } = null!;
     public SceneObject Ball { get; set; } = null!;
@@ -29,6 +33,8 @@ public sealed class Prompter : Component
     public override void OnStart()
     {
         foreach (var prop in new[] { Ball, Door }) prop.Get<InteractableObject>()!.OnInteractableInput += Touched;
+        hands = Actor.Get<ActiveObjectInputHandlersController>()!;
+        answers = [.. hands.HandlersGroups.Select(group => (group.Type, group.Handlers))];
         Take(Ball);
     }
 
@@ -43,7 +49,13 @@ public sealed class Prompter : Component
         Taken.Send(prop);
     }
 
-    public void Play(Type task) => Run(() => TaskMaker.Make(task, Actor));
+    public void Play(Type task)
+    {
+        Run(() => TaskMaker.Make(task, Actor));
+        // His own answer to a drag would take him away from a task that waits for the pull.
+        if (task == typeof(CharacterTaskGetPulledFromInsideFloor) || task == typeof(CharacterTaskPullFromInsideFloor))
+            hands.SetHandlersGroup(hands.DefaultState, [InputHandlersTypeEnum.ProxyDrag]);
+    }
 
     /// <summary>He fetches the ball, brings it to the door, and the door answers.</summary>
     public void PlayChain() => Run(() =>
@@ -71,6 +83,8 @@ public sealed class Prompter : Component
                 if (Actor.Get<InteractLayerController>()?.GetLayer(layer) is { } kept && kept.IsKeptOnBy(script)) kept.EnableLayer(script, false);
             script.Destroy();
         }
+        foreach (var (state, handlers) in answers) hands.SetHandlersGroup(state, handlers);
+        hands.SetState(hands.DefaultState);
         // Songs, hints and bubbles would stay without it.
         ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
         foreach (var bubble in new[] { Sign, Number }) bubble.Get<HintBubble>()!.Hide();
