@@ -39,6 +39,8 @@ public sealed class ShowroomTasks : FriendsScene
         Playthings.Ball(ball);
         ball.Position = Spot(0.42f) + new Vector3(0, 0.13f, -0.3f);
         (ball.Get<Body>()!.Drag, ball.Get<Body>()!.SpinDrag) = (0.35f, 4);
+        // It rolls along one line, and stays where one sees it.
+        foreach (var at in new[] { 0.02f, 0.7f }) Put("Fence", Spot(at) with { Z = ball.Position.Z }).Add<BoxShape>(b => b.Size = new(0.1f, 8, 0.1f));
         var door = PutDoor();
         // Above the picture, until a task puts it down.
         Put("SwitchGenerator").Add<SwitchGenerator>(s => s.SwitchObject = PushButton.Hide(this, Spot(0.5f) + new Vector3(0, 6, -0.6f), "#FF5C7A"));
