@@ -51,8 +51,8 @@ public sealed class ShowroomTasks : FriendsScene
         canvas.Add<TaskPanel>(p => p.Prompter = prompter);
         (prompter.Edge, prompter.Sign, prompter.Number) =
             (PutEdges(), NumbersGameNumberBubble.Put(canvas, Aside, Pictures.Star), NumbersGameNumberBubble.Put(canvas, Aside));
-        // Simple tasks don't say beside whom it appears.
-        prompter.Sign.Get<FollowEffect>()!.Target = actor;
+        // Simple tasks don't say beside whom they appear.
+        foreach (var bubble in new[] { prompter.Sign, prompter.Number }) bubble.Get<FollowEffect>()!.Target = actor;
         var pad = prompter.Sign.Get<HintBubble>()!.Pad;
         prompter.Sign.Add<SimpleBubble>(b => b.Pad = pad);
         pad.Add<ImageColorPulsingEffect>(p => (p.image, p.endColor) = (prompter.Sign.Get<NumbersGameNumberBubble>()!.Image!, Color.Of("#FF5C7A")));
