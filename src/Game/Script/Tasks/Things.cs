@@ -17,12 +17,17 @@ public abstract class SwitchTask<T>(Thing target, string missing, Action<T> chan
 {
     if (target.OrNull(t) is not { } thing) Log.Error("no target!");
     else if (thing.Get<T>() is { } part) change(part);
-    else if (missing.Length > 0) Log.Error(missing);
+    else Log.Error(missing);
 }, waits: false) where T : class;
 
 public sealed class TaskEnableCollider(Thing target, bool enable = false) : SwitchTask<Collider>(target, "no collider!", collider => collider.Enabled = enable);
 
-public sealed class TaskEnableMeshRenderer(Thing target, bool enable = false) : SwitchTask<Visual>(target, "", visual => visual.Enabled = enable);
+/// <summary>Whether one sees the thing. It may have many parts.</summary>
+public sealed class TaskEnableMeshRenderer(Thing target, bool enable = false) : TaskAtOnce(t =>
+{
+    if (target.OrNull(t) is not { } thing) Log.Error("no target!");
+    else foreach (var visual in thing.AllBelow<Visual>()) if (visual is not ParticleSource) visual.Enabled = enable;
+}, waits: false);
 
 public sealed class TaskSetKinamatic(Thing target, bool enable = false)
     : SwitchTask<Body>(target, "no rigidbody!", body => body.Kind = enable ? BodyKind.Kinematic : BodyKind.Dynamic);

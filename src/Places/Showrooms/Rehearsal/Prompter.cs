@@ -91,6 +91,8 @@ public sealed class Prompter : Component
         // The last task may have made one thing a part of the other.
         if (thing.IsBelow(Other)) thing.MoveUnder(null);
         if (Other.IsBelow(thing)) Other.MoveUnder(null);
+        // It may have hidden one.
+        foreach (var prop in new[] { Ball, Door }) foreach (var visual in prop.AllBelow<Visual>()) visual.Enabled = true;
         script = new("Script");
         script.Add<Blackboard>(b =>
         {
