@@ -57,7 +57,8 @@ sealed class CallsOutside : Component
     {
         saidSince++;
         var awake = Room.Friends.FindAll(static friend => !friend.Object.Get<CharacterAnimationController>()!.Animator.Flag(AnimatorNames.IsSleeping));
-        if (awake.Count == 0 || CharactersService.SomebodySpeaks) return;
+        // After the good night, and while the curtain closes, nobody begins any more.
+        if (awake.Count == 0 || CharactersService.SomebodySpeaks || Bedtime.IsGoodNight || ServiceLocator.Resolve<Director>() is { Leaving: true }) return;
         var friend = awake[said++ % awake.Count];
         _ = new ActionSpeak(friend.Object.Get<CharacterAnimationController>()!, SoundBank.Instance.GetSoundById(friend.CharacterName, DayLimitService.TooLateToOffer ? "AtHomeLate" : "AtHome"));
     }
