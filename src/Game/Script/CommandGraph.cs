@@ -1,3 +1,4 @@
+using Game.Parents;
 using Game.Play;
 using Game.Script.Tasks;
 
@@ -161,13 +162,15 @@ public sealed class CommandGraph
     }
 
     /// <summary>
-    /// Another friend may still be finishing what he has said in the row before. Only his own next line cuts him off, but never his good night. And nobody begins while the curtain closes.
+    /// Another friend may still be finishing what he has said in the row before. Only his own next line cuts him off, but never his good night. And nobody begins while the
+    /// curtain closes, or below the parents' page.
     /// </summary>
     internal static IEnumerable<GraphNode> AfterTheOthers(GraphNode step)
     {
         if (step.Below<CharacterTask>().FirstOrDefault(static task => task is ISpokenStep) is { } line)
             yield return Act.WaitUntil(() => !CharactersService.SomebodySpeaksBut(IsThere(line.characterTransform) ? line.characterTransform.Value : null)
-                && !Bedtime.IsGoodNight && ServiceLocator.Resolve<Director>() is not { Leaving: true });
+                && !Bedtime.IsGoodNight && ServiceLocator.Resolve<Director>() is not { Leaving: true }
+                && ServiceLocator.Resolve<ParentControlService>() is not { IsActive: true });
         yield return step;
 
         // Who speaks only in an ending that isn't played may be missing.
