@@ -72,8 +72,10 @@ public sealed partial class HouseBathroom
     /// Whoever only watches is called again once. Later he mostly hears what else Zimble has to say, and has more and more peace. Shortly before bedtime nobody is called: a wash would end
     /// in the middle.
     /// </summary>
-    GraphNode CallOrChat(params GraphNode[] call) => new If(_ => !DayLimitService.TooLateToOffer && (visit.Unanswered < 2 || visit.Unanswered % 3 == 0), new InTurn(call) { GoesOn = true },
-        otherwise: Zimble.SayAnyInTime("AtHome"));
+    GraphNode CallOrChat(params GraphNode[] call) => new InTurn(
+        // He may be telling that it is late.
+        Role.LetAllFinish(),
+        new If(_ => !DayLimitService.TooLateToOffer && (visit.Unanswered < 2 || visit.Unanswered % 3 == 0), new InTurn(call) { GoesOn = true }, otherwise: Zimble.SayAnyInTime("AtHome"))) { GoesOn = true };
 
     IEnumerator<Wait> Rest()
     {
