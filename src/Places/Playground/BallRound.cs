@@ -91,7 +91,8 @@ public sealed class BallRound : Component
             var speed = Vector3.Distance(from.Object.Position, to.Object.Position) / FlightTime;
             _ = new CharacterCommandThrowItemToCharacter(thrower, catcher, takeType: TakeTypeEnum.ThrowingBall, flySpeed: speed, maxHeigh: Arc, onComplete: () =>
             {
-                if (left % CheerEvery == 0) Cheer(from);
+                // Somebody may be telling that it will soon be bedtime.
+                if (left % CheerEvery == 0 && !CharactersService.SomebodySpeaks) Cheer(from);
                 Turn(to);
             });
         });
