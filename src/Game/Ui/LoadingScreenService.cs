@@ -54,7 +54,8 @@ public static class LoadingScreenService
         asked++;
         if (Window is not { } window) return;
         var server = ServiceLocator.Resolve<ServerService>();
-        window.NoInternetMessage(visible, ourServerDown: server?.HasInternet() == true);
+        // Each attempt that fails tells it again. The message then stays as it is until the answer comes.
+        if (!visible || !window.TellsOfNetwork) window.NoInternetMessage(visible, ourServerDown: server?.HasInternet() == true);
         if (!visible) return;
         window.SetLoadingScreenType(LoadingScreenType.Logo);
         // Being in a network doesn't prove that there is internet, so this also asks a server that is always there.
@@ -65,6 +66,8 @@ public static class LoadingScreenService
         {
             // The answer may come late: the message has gone, or another one is shown.
             if (question != asked || window.Alive() is not { HasMessage: true }) return;
+            // He has called somebody already, and goes on in his own time.
+            if (!ourServerDown && window.Voice.Calls) return;
             window.NoInternetMessage(true, ourServerDown);
             if (!ourServerDown) window.Voice.Call(ReplicsIds);
         }

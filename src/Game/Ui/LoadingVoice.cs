@@ -9,6 +9,9 @@ public sealed class LoadingVoice : Component
 
     bool hushed, speaks;
 
+    /// <summary>From the first seconds of waiting on, also while he is silent.</summary>
+    public bool Calls { get; private set; }
+
     static AudioService? Audio => ServiceLocator.Resolve<AudioService>();
 
     public void Hush() => Music(hushed = true);
@@ -18,6 +21,7 @@ public sealed class LoadingVoice : Component
     public void Call(IReadOnlyList<string> lines)
     {
         StopRoutines();
+        Calls = true;
         StartRoutine(Calling(lines));
     }
 
@@ -36,7 +40,7 @@ public sealed class LoadingVoice : Component
     {
         StopRoutines();
         if (speaks) Audio?.StopVoice();
-        speaks = false;
+        speaks = Calls = false;
         if (hushed) Music(hushed = false);
     }
 

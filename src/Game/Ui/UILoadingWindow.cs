@@ -39,7 +39,8 @@ public sealed class UILoadingWindow : UIWindow
     public bool Trouble { get; set; }
     /// <summary>The text in the window; empty as long as there is no problem.</summary>
     public string Message => string.Join('\n', (Trouble ? ["content_missing"] : message).Select(key => ServiceLocator.Resolve<LocalizationService>()?.GetLocalString(key)));
-    public bool HasMessage => Trouble || message.Length > 0;
+    public bool HasMessage => Trouble || TellsOfNetwork;
+    public bool TellsOfNetwork => message.Length > 0;
     string[] message = [];
 
     /// <summary>Asks the child to call a grown-up while the network is away.</summary>
@@ -47,7 +48,7 @@ public sealed class UILoadingWindow : UIWindow
 
     public void NoInternetMessage(bool visible, bool ourServerDown)
     {
-        if (message.Length > 0) Voice.Stop();
+        if (TellsOfNetwork) Voice.Stop();
         message = !visible ? [] : ourServerDown ? ["server_down1", "server_down2"] : ["no_internet1", "no_internet2"];
         DownloadProgress = 0;
         if (visible) Voice.Hush();

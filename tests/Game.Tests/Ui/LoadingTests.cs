@@ -43,6 +43,21 @@ public sealed class LoadingTests : GameTest
         Assert.Equal((false, false), (window.HasMessage, Speaks));
     }
 
+    /// <summary>The game goes on trying to reach its server, and each attempt that fails tells so again.</summary>
+    [Fact]
+    public void Who_is_without_internet_does_not_say_so_after_each_attempt()
+    {
+        var begun = 0;
+        for (var second = 0; second < 34; second++)
+        {
+            if (second % 9 == 0) LoadingScreenService.ShowNoInternetMessage(true);
+            var spoke = Speaks;
+            Steps(60);
+            if (Speaks && !spoke) begun++;
+        }
+        Assert.Equal(1, begun);
+    }
+
     [Fact]
     public void A_late_answer_about_the_network_is_dropped()
     {
