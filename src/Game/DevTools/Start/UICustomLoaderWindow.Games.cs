@@ -15,9 +15,17 @@ public sealed partial class UICustomLoaderWindow
             Log.Info(name);
             TestGameLauncher.ChangeGameConfig(name);
             FillConfigs(name);
+            ShowServersParameters();
         }
     };
-    public Choice TestGameDropdownConfig2 { get; } = new() { Chosen = version => TestGameLauncher.ChangeGameVersion(DefaultConverter.ParseInt(version)) };
+    public Choice TestGameDropdownConfig2 => field ??= new()
+    {
+        Chosen = version =>
+        {
+            TestGameLauncher.ChangeGameVersion(DefaultConverter.ParseInt(version));
+            ShowServersParameters();
+        }
+    };
 
     /// <summary>The parameters of the chosen game, as a tester may change them.</summary>
     public string BlockModuleCode { get; set; } = "";
@@ -37,6 +45,13 @@ public sealed partial class UICustomLoaderWindow
         TestGameLauncher.ParseConfigList(name);
         TestGameDropdownConfig1.Fill(TestGameLauncher.options1, TestGameLauncher.currentGameConfig);
         TestGameDropdownConfig2.Fill(TestGameLauncher.options2, DefaultConverter.ToString(TestGameLauncher.currentGameVersion));
+    }
+
+    void ShowServersParameters()
+    {
+        var game = TestGameLauncher.currentGame;
+        // The tester may have chosen another game before the answer comes.
+        TestGameLauncher.GetConfigsInfoData(game, parameters => { if (game == TestGameLauncher.currentGame) BlockModuleCode = Json.Write(Json.Parse(parameters), indented: true); });
     }
 
     /// <param name="editor">Opens the game's level editor, if it has one.</param>
