@@ -208,7 +208,15 @@ public sealed class Leisure : Component
         else if (IsFreeTime)
         {
             sleepers.AddRange(Troupe.Friends);
-            After(0.3f, () => Troupe.Each(friend => _ = new CharacterCommandSleep(Troupe.Self(friend), SleepTypeEnum.Default)));
+            After(0.3f, () => Troupe.Each(LieDown));
         }
+    }
+
+    /// <summary>In their row there is room for all to lie side by side.</summary>
+    static void LieDown(CharacterAnimationController friend)
+    {
+        var (who, place) = (Troupe.Self(friend), Troupe.Home(friend));
+        _ = new CharacterCommandMove(who, place, MoveType.Run, () =>
+            _ = new CharacterCommandRotateTo(who, Troupe.Child(place), () => _ = new CharacterCommandSleep(who, SleepTypeEnum.Default)));
     }
 }
