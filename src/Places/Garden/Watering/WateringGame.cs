@@ -22,6 +22,8 @@ public abstract class WateringGame : Component
     public SceneObject? LeikaAnchor { get; set; }
     /// <summary>He asks the child to help.</summary>
     public CharacterAnimationController? character { get; set; }
+    /// <summary>With this he tells again what to do with the can, unless he has just said it.</summary>
+    public string? Wish { get; set; }
     /// <summary>Seconds of water for a step.</summary>
     public float timeFromLastContactMax { get; set; } = 3;
     /// <summary>Seconds after which a can that nobody holds calls for help.</summary>
@@ -114,7 +116,9 @@ public abstract class WateringGame : Component
     {
         // Water runs only while the can is held there, so the hand stays over the plant for two seconds.
         if (hint is null && Plant.Alive() is { Position: var plant }) ParagraphsService.Run(hint = new(HandAfter, [Leika.Object.Position, plant, plant, plant]));
-        if (CharactersService.SomebodySpeaks || character.Alive() is not { } friend || friend.HasJustSaid(Call) || ServiceLocator.Resolve<Game.Audio.AudioService>()?.GetVoiceAudioClip(Call) is not { } clip) return;
+        if (CharactersService.SomebodySpeaks || character.Alive() is not { } friend) return;
+        var line = Wish is { } wish && !friend.HasJustSaid(wish) ? wish : Call;
+        if (friend.HasJustSaid(line) || ServiceLocator.Resolve<Game.Audio.AudioService>()?.GetVoiceAudioClip(line) is not { } clip) return;
         if (Asks != GestureTypeEnum.None) _ = new ActionGesture(friend, Asks);
         _ = new ActionSpeak(friend, clip, highPriority: true);
     }

@@ -73,7 +73,7 @@ public sealed class ThirstyTree : StoryScene
             (g.Tree, g.Leika, g.LeikaAnchor, g.character) = (tree.Get<TreeAnimationController>()!, can, anchor, Friends[0].Get<CharacterAnimationController>());
             g.Above = Put("Over the tree");
             g.Above.Position = ground + new Vector3(-0.56f, 0.62f, -0.75f);
-            (g.inactiveTimeMax, g.timeFromLastContactMax) = (9, 1.7f);
+            (g.inactiveTimeMax, g.timeFromLastContactMax, g.Wish) = (9, 1.7f, Voices.ThirstyTree_water);
         });
     }
 
