@@ -1,4 +1,5 @@
 using Game.Characters.Faces;
+using Game.Characters.Friends;
 using Game.Script.Tasks;
 using Places.Playground;
 
@@ -34,6 +35,8 @@ public sealed class FirstMeeting : StoryScene
         behindBush.Angles = middle.Angles = new(0, 180, 0);
         // Only his feelers may look out of the bush, and the ball lies between them.
         PutFriend(CharacterNamesEnum.Zimble, -0.25f).HideHat();
+        // A finger must not make him stand up while he peeks in, or the child would soon see an empty meadow.
+        Cast.Seat(Friends[0], true);
         palm = Put("Palm").Add<RaisedHand>(h => h.Friend = Friends[0]);
         (ball = Put("Best ball")).Active = false;
         toy = BestBall.Put(ball, Friends[0]);
@@ -41,7 +44,7 @@ public sealed class FirstMeeting : StoryScene
 
     protected override void Tell()
     {
-        Act("Somebody peeks in", () => [Pause(2), Zimble.Peek(), Zimble.Say(Voices.FirstMeeting_psst), Zimble.Say(Voices.FirstMeeting_shy)]);
+        Act("Somebody peeks in", () => [Unless(() => Visible(Friends[0]), new InTurn(Pause(2), Zimble.Peek())), Zimble.Say(Voices.FirstMeeting_psst), Zimble.Say(Voices.FirstMeeting_shy)]);
         Ask("The first finger", Zimble, InteractType.Tap,
             wish: () => [new While(new Ask(_ => !Visible(Friends[0])), Zimble.Peek()), Zimble.Say(Voices.FirstMeeting_touch)],
             each: () => [Zimble.Say(Voices.FirstMeeting_eek), Zimble.Hide()],
@@ -49,7 +52,7 @@ public sealed class FirstMeeting : StoryScene
 
         Act("Two yellow flowers", () =>
         [
-            Near(bush, middle), Pause(0.8f), Zimble.Stand(behindBush), Then(() => FlowerBush.Hide(bush, somebody: true)), Then(Rustle), Pause(1), Zimble.Say(Voices.FirstMeeting_notHere), Pause(0.7f), Zimble.Say(Voices.FirstMeeting_flowers)
+            Near(bush, middle), Pause(0.8f), Then(() => Cast.Seat(Friends[0], false)), Zimble.Stand(behindBush), Then(() => FlowerBush.Hide(bush, somebody: true)), Then(Rustle), Pause(1), Zimble.Say(Voices.FirstMeeting_notHere), Pause(0.7f), Zimble.Say(Voices.FirstMeeting_flowers)
         ]);
         Ask("Tickle the flowers", bush, InteractType.Tap, times: 2,
             wish: () => [Zimble.Say(Voices.FirstMeeting_tickle)],
