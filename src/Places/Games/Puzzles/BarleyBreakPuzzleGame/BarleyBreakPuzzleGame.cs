@@ -82,12 +82,13 @@ public sealed class BarleyBreakPuzzleGame : RoomScene
     protected override void Write(CommandGraph table, Role zuri) => table
         .On(StartGame, () =>
         [
-            zuri.Say(Voices.BarleyBreakPuzzleGame_cold, GestureTypeEnum.HandsToSides), zuri.Say(Voices.BarleyBreakPuzzleGame_mouse, GestureTypeEnum.PointFingerLeftFar),
+            Act.Once(zuri.Say(Voices.BarleyBreakPuzzleGame_cold, GestureTypeEnum.HandsToSides)), Act.Once(zuri.Say(Voices.BarleyBreakPuzzleGame_mouse, GestureTypeEnum.PointFingerLeftFar)),
             Act.Call(() => rules.ShowNext()), zuri.Say(Voices.BarleyBreakPuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)
         ])
         .On(SayHelp2, () => [zuri.Say(Voices.BarleyBreakPuzzleGame_choose, GestureTypeEnum.PointFingerLeftFar)])
         .On(FinishGame, () =>
         [
-            Act.Wait(0.8f), zuri.Say(Voices.BarleyBreakPuzzleGame_done, GestureTypeEnum.JoyJumpWithClap), Act.Call(() => mouse.HearKnock()), Act.Wait(0.6f), zuri.Say(Voices.BarleyBreakPuzzleGame_knock, GestureTypeEnum.PointFingerLeftFar)
+            Act.Once(Act.Wait(0.8f), zuri.Say(Voices.BarleyBreakPuzzleGame_done, GestureTypeEnum.JoyJumpWithClap), Act.Call(() => mouse.HearKnock())),
+            Act.Wait(0.6f), zuri.Say(Voices.BarleyBreakPuzzleGame_knock, GestureTypeEnum.PointFingerLeftFar)
         ]);
 }

@@ -134,7 +134,7 @@ public sealed class HiddenObject3DGame : GameScene
     protected override void Write(CommandGraph table, Role red) => table
         .On(StartGame, () =>
         [
-            Act.Call(organ.Wheeze), red.Say(Voices.HiddenObject3DGame_broken, GestureTypeEnum.HandsToSides), Act.Call(organ.Wheeze), red.Say(Voices.HiddenObject3DGame_task, GestureTypeEnum.PointFingerLeftFar)
+            Act.Once(Act.Call(organ.Wheeze), red.Say(Voices.HiddenObject3DGame_broken, GestureTypeEnum.HandsToSides)), Act.Call(organ.Wheeze), red.Say(Voices.HiddenObject3DGame_task, GestureTypeEnum.PointFingerLeftFar)
         ])
         .On(SayHelp, () => [red.Gesture(GestureTypeEnum.PointFingerLeftFar, waits: false), Reminder.Of(red.SayOneOf(Voices.HiddenObject3DGame_help, Voices.HiddenObject3DGame_crooked))])
         .On(RightReaction, () =>
@@ -145,7 +145,7 @@ public sealed class HiddenObject3DGame : GameScene
         .On(WrongReaction, () => [red.SayOneOf(Voices.HiddenObject3DGame_funny, Voices.HiddenObject3DGame_toot)])
         .On(FinishGame, () =>
         [
-            Act.Call(organ.Celebrate), red.Say(Voices.HiddenObject3DGame_plays, GestureTypeEnum.JoyJumpWithClap), red.Once(ActionOnceTypeEnum.Dancing), Act.Wait(1),
+            Act.Once(Act.Call(organ.Celebrate), red.Say(Voices.HiddenObject3DGame_plays, GestureTypeEnum.JoyJumpWithClap)), red.Once(ActionOnceTypeEnum.Dancing), Act.Wait(1),
             red.Say(Voices.HiddenObject3DGame_teapot, GestureTypeEnum.GigleTwoHands)
         ])
         .Needs(WrongReaction).Often(RightReaction).Meanwhile(RightReaction, static _ => { });

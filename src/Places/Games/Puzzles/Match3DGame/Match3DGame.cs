@@ -101,7 +101,7 @@ public sealed class Match3DGame : GameScene
         .On(WrongReaction, () => [zuri.Say(Voices.Match3DGame_apart, GestureTypeEnum.GigleOneHand)])
         .On(FinishGame, () =>
         [
-            zuri.Say(Voices.Match3DGame_music, GestureTypeEnum.JoyJumpWithClap), Act.Once(() => { centipede.Dance(); room.OpenDoor(); }),
+            Act.Once(zuri.Say(Voices.Match3DGame_music, GestureTypeEnum.JoyJumpWithClap), Act.Call(() => { centipede.Dance(); room.OpenDoor(); })),
             zuri.Once(ActionOnceTypeEnum.Dancing), Act.Wait(1), zuri.Say(Voices.Match3DGame_off, GestureTypeEnum.GigleTwoHands)
         ]);
 

@@ -92,7 +92,7 @@ public sealed class PuzzleGameLegacy : RoomScene
     });
 
     protected override void Write(CommandGraph table, Role zuri) => table
-        .On(StartGame, () => [zuri.Say(Voices.PuzzleGameLegacy_fell, GestureTypeEnum.HandsToSides), zuri.Say(Voices.PuzzleGameLegacy_task, GestureTypeEnum.PointFingerLeftFar)])
+        .On(StartGame, () => [Act.Once(zuri.Say(Voices.PuzzleGameLegacy_fell, GestureTypeEnum.HandsToSides)), zuri.Say(Voices.PuzzleGameLegacy_task, GestureTypeEnum.PointFingerLeftFar)])
         .On(LongPauseHint, () => [zuri.Say(Voices.PuzzleGameLegacy_help, GestureTypeEnum.PointFingerLeftFar)])
         .On(LongPauseHint2, () => [zuri.Say(Voices.PuzzleGameLegacy_tap, GestureTypeEnum.PointToSelf)])
         // The hand shows the way out.
@@ -100,6 +100,6 @@ public sealed class PuzzleGameLegacy : RoomScene
         .On(SayHelp6, () => [zuri.Say(Voices.PuzzleGameLegacy_choose, GestureTypeEnum.PointFingerLeftFar)])
         // A picture has up to a dozen pieces, and each touch of her shows the pictures or takes them away.
         .Often(RightReaction, SayHelp6)
-        .On(Complete, () => [Act.Wait(0.5f), zuri.Say(Voices.PuzzleGameLegacy_done, GestureTypeEnum.JoyJumpWithClap), Act.Wait(2)])
+        .On(Complete, () => [Act.Once(Act.Wait(0.5f), zuri.Say(Voices.PuzzleGameLegacy_done, GestureTypeEnum.JoyJumpWithClap)), Act.Wait(2)])
         .On(FinishGame, () => [zuri.Say(Voices.PuzzleGameLegacy_bye, GestureTypeEnum.Hugs)]);
 }
