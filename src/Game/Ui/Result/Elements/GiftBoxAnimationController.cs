@@ -52,9 +52,10 @@ public sealed class GiftBoxAnimationController : Component
         part.MoveY(rest, 0.3f, local: true).Delay(0.75f).Ease(Ease.BounceOut);
     }
 
-    public void OpenBox()
+    /// <summary>False when it is open already.</summary>
+    public bool OpenBox()
     {
-        if (open) return;
+        if (open) return false;
         Close();
         open = true;
         Object.Punch(new Vector3(0.2f, -0.25f, 0), 0.9f);
@@ -65,6 +66,7 @@ public sealed class GiftBoxAnimationController : Component
         guest.MoveY(GuestAt + 150, 0.35f, local: true).Ease(Ease.BackOut);
         AnimatorFx(Sounds.Win);
         AnimatorParticles();
+        return true;
     }
 
     public void AnimatorFx(string soundId) => source.PlayOnce(Media.Find<Sound>(soundId));

@@ -31,8 +31,7 @@ public sealed class WindowElement_gift : ResultWindowElement
         getGiftBtn.Clicked += _ =>
         {
             loopMagicSource.Stop();
-            anim.OpenBox();
-            LetFriendSay("EmotionReward");
+            if (anim.OpenBox()) LetFriendSay("EmotionReward");
         };
     }
 
