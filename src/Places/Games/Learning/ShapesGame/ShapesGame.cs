@@ -90,7 +90,7 @@ public sealed class ShapesGame : GameScene
             .On(StartGameLate, () => [zimble.Say(Voices.ShapesGame_feed)])
             .On(WrongReaction, () => [zimble.SayFrom(line)])
             .On(ManyWrongReactions, () => [ShowShape(), zimble.SayFrom(line)])
-            .On(LongPause, () => [ShowShape(), Reminder.NotAgain(zimble.SayFrom(line)), Reminder.Of(zimble.SayFrom(ShapesGameController.Line2))]).Meanwhile(LongPause, static _ => { })
+            .On(LongPause, () => [ShowShape(), Reminder.NotAgain(zimble.SayFrom(line)), Reminder.Of(zimble.SayFrom(ShapesGameController.Line2))])
             .On(LongPauseHint, () => [zimble.SayFrom(line)])
             .On(Complete, () => [zimble.Say(Voices.ShapesGame_full), zimble.Say(Voices.ShapesGame_head)]);
     }
