@@ -108,6 +108,8 @@ public abstract partial class EduBaseGameController
         eduGameplaySaver.SaveLogs();
         ServiceLocator.Resolve<LocalizationService>()?.DebugEduGameRunning = false;
         SaveEndGameStatistics(false);
+        // Whom the child has touched in the middle of his praise would begin it anew behind the result.
+        After(0, () => eduFsmController?.fsmOwner.Alive()?.End());
         ExitCurrentBlock(outputparameters);
     }
 
