@@ -40,7 +40,9 @@ public sealed partial class HouseBathroom
         [
             CallOrChat
             (
-                Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(3),
+                // He doesn't ask to be washed while the hand leads home.
+                new If(_ => offered, Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_what), otherwise: Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what)),
+                Act.Wait(3),
                 // Whoever only does what the hand shows would stay for ever.
                 new If(_ => offered, new HandTask(static () => new HintCommandWayHome(0), 15), otherwise: Act.Wait(2))
             )
