@@ -15,6 +15,13 @@ public sealed class HouseForVavo : GameScene
         Voices.HouseForVavo_floor, Voices.HouseForVavo_back, Voices.HouseForVavo_left, Voices.HouseForVavo_right, Voices.HouseForVavo_door, Voices.HouseForVavo_roof, Voices.HouseForVavo_chimney
     ];
 
+    /// <summary>What Vavo says when the floor stands, the walls, the door and the roof.</summary>
+    static readonly string[] Thanks =
+    [
+        Voices.HouseForVavo_mine, Voices.HouseForVavo_stands, Voices.HouseForVavo_wall, Voices.Common_CorrectAction_Vavo_o_da_eto_ochen_oche, Voices.Emotion_Joy_Vavo_oh_kak_horosho,
+        Voices.Emotion_Joy_Vavo_ya_tak_rad_hvost_sa
+    ];
+
     BuildHouseGameController rules = null!;
     SceneObject house = null!, doorstep = null!, inside = null!, zurisPlace = null!, round = null!;
     DreamHouse dream = null!;
@@ -92,7 +99,7 @@ public sealed class HouseForVavo : GameScene
             .On(RightReaction, () =>
             [
                 zuri.Gesture(GestureTypeEnum.JoyJumpWithClap, waits: false),
-                new OneOf(vavo.SayToTheEnd(Voices.HouseForVavo_stands), vavo.SayToTheEnd(Voices.HouseForVavo_wall), vavo.SayToTheEnd(Voices.HouseForVavo_mine))
+                Thank(vavo, 0)
             ])
             .Meanwhile(RightReaction, static _ => { })
             .On(WrongReaction, () => [zuri.Say(Voices.HouseForVavo_later, GestureTypeEnum.WagFingerLeft), .. SayPart(zuri)])
@@ -110,6 +117,9 @@ public sealed class HouseForVavo : GameScene
         // She lies and her eyes are shut when the house comes, and it hugs her as she says so.
         Act.Wait(3.2f), Act.Call(() => dream.House.Init(0)), Act.Wait(0.9f), Act.Call(() => dream.House.Init(1)), Act.Wait(0.7f), Act.Call(() => dream.House.Init(2)), Act.Wait(2.6f),
         Act.Call(() => dream.White.Init(0)), Act.Wait(1), Act.Call(dream.Clear), zuri.WakeUp()) { GoesOn = true };
+
+    static GraphNode Thank(Role vavo, int part) => part == Thanks.Length - 1 ? vavo.SayToTheEnd(Thanks[part])
+        : new If(board => board.Get<int>(BuildHouseGameController.PartNumber) == part + 1, vavo.SayToTheEnd(Thanks[part]), otherwise: Thank(vavo, part + 1));
 
     static GraphNode[] SayPart(Role zuri) => [Act.Call(Ask), zuri.SayFrom(Wish, GestureTypeEnum.TalkInterrupt1)];
 
