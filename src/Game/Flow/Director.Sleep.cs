@@ -17,6 +17,8 @@ public partial class Director
     [Inspected] public bool goingToSleepOnCurrentScene { get; private set; }
     [Inspected] public bool goingToSleepOnStartUp { get; private set; }
     [Inspected] public bool wakingUpOnCurrentScene { get; private set; }
+    /// <summary>Somebody who was still awake has told the child that it is bedtime.</summary>
+    public bool SaidGoodNight { get; set; }
 
     public void GoSleepAtStart(DirectorModelType modelType)
     {
@@ -39,7 +41,7 @@ public partial class Director
             case ModuleType.Sleep: break;
             case ModuleType.Video:
                 if (ServiceLocator.Resolve<VideoSceneController>() is not { } video) break;
-                goingToSleepOnCurrentScene = true;
+                goingToSleepOnCurrentScene = SaidGoodNight = true;
                 video.InterruptHeroWithAction(new() { type = ActionType.Transition, transitions = [new() { moduleType = ModuleType.Sleep, moduleName = SleepState }] },
                     ComplexCommandType.SleepWarningInstant);
                 break;

@@ -64,7 +64,7 @@ public sealed class Bedtime : Component
         }
         var choice = chosen;
         chosen = null;
-        if (IsTooLate) GoToBed();
+        if (IsTooLate) GoToBed(heard);
         else choice?.Invoke();
     }
 
@@ -75,10 +75,12 @@ public sealed class Bedtime : Component
         return Wait.Until(() => met() || Clock.Now > end);
     }
 
-    static void GoToBed()
+    static void GoToBed(bool saidGoodNight)
     {
         // Some minutes early. The night begins now, or nobody would wake them when parents change the limit.
         if (!IsOver) ServiceLocator.Resolve<DayLimitService>()!.UpdateUnavailableTime(-1);
-        ServiceLocator.Resolve<Director>()!.GoSleepForce();
+        var director = ServiceLocator.Resolve<Director>()!;
+        director.SaidGoodNight = saidGoodNight;
+        director.GoSleepForce();
     }
 }

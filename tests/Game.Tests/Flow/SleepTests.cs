@@ -39,17 +39,19 @@ public class SleepTests : GameTest
         Assert.Equal($"Root {TinyRoad.First}", Places);
     }
 
-    [Fact]
-    public void As_the_curtain_opens_all_lie_in_bed_and_Zimble_says_good_night()
+    [Theory, InlineData(true, "Emotion.Sleep"), InlineData(false, "Common.SleepWarningInstant")]
+    public void As_the_curtain_opens_all_lie_in_bed_and_Zimble_says_good_night_and_that_it_is_bedtime_if_nobody_has_yet(bool said, string says)
     {
-        Begin().GoSleepForce();
+        var director = Begin();
+        director.SaidGoodNight = said;
+        director.GoSleepForce();
         var curtain = ServiceLocator.Resolve<UIService>()!.GetWindow<UILoadingWindow>()!;
         for (var i = 0; i < 900 && (curtain.Visible || Scenes.All<Sleeper>().Count == 0); i++) World.Step();
         var friends = Scenes.All<Sleeper>();
         float[] Heads() => [.. friends.Select(friend => friend.Object.Find(Bone.Head)!.Position.Y)];
         var heads = Heads();
         Steps(6);
-        Assert.Contains(friends, friend => friend.Object.Get<Speaker>() is { Playing: true, Sound.Name: var line } && line.StartsWith("Emotion.Sleep.Zimble"));
+        Assert.Contains(friends, friend => friend.Object.Get<Speaker>() is { Playing: true, Sound.Name: var line } && line.StartsWith($"{says}.Zimble"));
         Steps(180);
         Assert.All(Heads().Zip(heads), head => Assert.Equal(head.First, head.Second, 0.08f));
     }

@@ -15,7 +15,11 @@ sealed class NightWatch : Component
         static IEnumerator<Wait> SayGoodNight()
         {
             while (LoadingScreenService.IsVisible) yield return Wait.Frame;
-            Scenes.All<Sleeper>().First(friend => friend.Object.Name == nameof(CharacterNamesEnum.Zimble)).Say(Voices.Emotion_Sleep_Zimble_spokojnoj_nochi);
+            // After a game or a story nobody has told the child yet why it is night.
+            var director = ServiceLocator.Resolve<Director>();
+            var line = director is { SaidGoodNight: false } ? Voices.Common_SleepWarningInstant_Zimble_pora_spat_spokojnoj : Voices.Emotion_Sleep_Zimble_spokojnoj_nochi;
+            director?.SaidGoodNight = false;
+            Scenes.All<Sleeper>().First(friend => friend.Object.Name == nameof(CharacterNamesEnum.Zimble)).Say(line);
         }
     }
 

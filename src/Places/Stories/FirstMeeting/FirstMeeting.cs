@@ -1,5 +1,6 @@
 using Game.Characters.Faces;
 using Game.Characters.Friends;
+using Game.Parents;
 using Game.Script.Tasks;
 using Places.Playground;
 
@@ -102,7 +103,8 @@ public sealed class FirstMeeting : StoryScene
         Act("Friends", () =>
         [
             Zimble.Say(Voices.FirstMeeting_friends, GestureTypeEnum.JoyJumpWithClap), Far(), Then(() => sun.Courage = 1), Pause(1.5f), Zimble.Point(sun.Object), Zimble.Say(Voices.FirstMeeting_sun),
-            Zimble.Say(Voices.FirstMeeting_come, GestureTypeEnum.WavingHand), Zimble.Leave()
+            // Shortly before bedtime nobody else comes.
+            new If(static _ => DayLimitService.TooLateToBegin, Zimble.Gesture(GestureTypeEnum.WavingHand), otherwise: Zimble.Say(Voices.FirstMeeting_come, GestureTypeEnum.WavingHand)), Zimble.Leave()
         ]);
         Act("The ball is still there", () => [Pause(0.8f), Zimble.Run(middle), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_forgot), Zimble.Take(ball), Zimble.Leave()]);
     }

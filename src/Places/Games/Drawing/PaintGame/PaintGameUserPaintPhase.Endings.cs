@@ -1,3 +1,4 @@
+using Game.Parents;
 using Game.Script.Commands;
 
 namespace Places.Games.Drawing.PaintGame;
@@ -32,7 +33,8 @@ public sealed partial class PaintGameUserPaintPhase
 
     void Praise() => StartCommand(new SequenceCommand([Say(7), Wait(0.5f), Call(SayLast)]));
 
-    void SayLast() => StartCommand(new SequenceCommand([Wait(1), Say(8), Wait(0.5f), Say(9), Wait(0.5f), Say(10), Call(End)]));
+    /// <summary>Shortly before bedtime he announces nothing more.</summary>
+    void SayLast() => StartCommand(new SequenceCommand(DayLimitService.TooLateToBegin ? [Wait(1), Say(8), Call(End)] : [Wait(1), Say(8), Wait(0.5f), Say(9), Wait(0.5f), Say(10), Call(End)]));
 
     /// <summary>He walks up to the upper edge of the picture, paints from there, marvels at it and comes back.</summary>
     void PlayTimeOutScene()
