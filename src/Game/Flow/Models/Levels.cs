@@ -4,13 +4,14 @@ namespace Game.Flow.Models;
 /// A block's data can depend on the child. The game finds the right value there and knows nothing of the others:
 /// <code>
 /// "page": { "next": [4, 1, 7] }                        // easy ones first: each success leads to the next one, the last success to the first again
+/// "size": { "first": 2, "next": [3, 4] }               // for a beginner only: it never comes again
 /// "letters": { "ru": ["А", "О"], "en": ["A", "O"] }    // in the child's language
 /// </code>
 /// Each stands for a value of any kind, also for the other. All lists of a block go on together: one number in the settings store tells how far the child is.
 /// </summary>
 public static class Levels
 {
-    const string Next = "next", Russian = "ru", English = "en";
+    const string First = "first", Next = "next", Russian = "ru", English = "en";
 
     /// <summary>How far the child is in this block; 0 is the beginning.</summary>
     public static int Of(LevelBlock block) => OverrideSettingsStorage.Instance.GetInt(Key(block));
@@ -53,7 +54,7 @@ public static class Levels
 
     static object? Choose(object? value, int level) => value switch
     {
-        Dictionary<string, object?> map when ListIn(map) is { } turns => Choose(turns[level % turns.Count], level),
+        Dictionary<string, object?> map when ListIn(map) is { } turns => Choose(turns[Turn(level, turns.Count, once: map.ContainsKey(First) ? 1 : 0)], level),
         // While an exercise is just ending, the current language still is English.
         Dictionary<string, object?> { Count: 2 } map when map.ContainsKey(Russian) && map.ContainsKey(English) =>
             Choose(map[CommonSettings.Instance.Language.Value == Language.Russian ? Russian : English], level),
@@ -62,7 +63,10 @@ public static class Levels
         _ => value
     };
 
-    static List<object?>? ListIn(Dictionary<string, object?> map) => map.Count == 1 && map.GetValueOrDefault(Next) is List<object?> { Count: > 0 } list ? list : null;
+    static int Turn(int level, int count, int once) => level < count ? level : once + (level - once) % (count - once);
+
+    static List<object?>? ListIn(Dictionary<string, object?> map) => map.GetValueOrDefault(Next) is not List<object?> { Count: > 0 } list ? null
+        : map.Count == 1 ? list : map.Count == 2 && map.TryGetValue(First, out var first) ? [first, .. list] : null;
 
     static string Key(LevelBlock block) => $"Level.{block.moduleName}.{block.id}";
 }

@@ -213,6 +213,13 @@ public class ResultFlowTests : FlowTest
         static string Level(LevelBlock block) => $"{block.gameModel!.data!["page"]} {block.gameModel.data["sign"]}";
     }
 
+    [Fact]
+    public void ALevelForBeginnersComesOnlyOnce()
+    {
+        var data = (Dictionary<string, object?>)Json.Parse("""{ "size": { "first": 2, "next": [3, 4] }, "page": { "next": [7, 8] } }""")!;
+        Assert.Equal("2 7, 3 8, 4 7, 3 8, 4 7", string.Join(", ", Enumerable.Range(0, 5).Select(level => string.Join(' ', Levels.Choose(data, level).Values))));
+    }
+
     [Theory]
     [InlineData("GameResults", "Menu Replay Next", 600, "Menu Replay Next")]
     [InlineData("GameResults", "Menu Replay Next", 150, "Menu")]
