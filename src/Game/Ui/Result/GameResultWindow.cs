@@ -46,7 +46,8 @@ public sealed partial class GameResultWindow : UIWindow
         var stars = Math.Clamp(starsCount, 0, 3);
         isForceNextBtn = !needStarsForNext;
         isGameWin = starsTargetForNext < 1 ? stars > 1 : stars >= starsTargetForNext;
-        animationController.Init(stars, stars > 0, skin);
+        // Where nobody can win a star, nobody has missed one.
+        animationController.Init(stars, starsCount != 0, skin);
         animationController.Lost = lost;
         animationController.Get<WindowElement_background>(ResultWindowElementType.Background).SetColor(PlaceColour.Now());
     }
