@@ -132,6 +132,6 @@ public partial class Director
     }
 
     public void DebugInjectBlock(LevelBlock block) => CurrentBlock = block;
-    public static void ResetCurrentBlock() => (CurrentBlock, GameIsOver) = (null, false);
+    public static void ResetCurrentBlock() => (CurrentBlock, GameIsOver, PlaysAgain) = (null, false, false);
     public static void CleanUser() => ResetCurrentBlock();
 }

@@ -14,6 +14,9 @@ public static class StandardRows
     /// <summary>What friends do when the child was right.</summary>
     public static IReadOnlyList<GestureTypeEnum> Joys { get; } = [GestureTypeEnum.JoyJump, GestureTypeEnum.JoyJumpWithClap, GestureTypeEnum.DanceRotate, GestureTypeEnum.WavingHands];
 
+    /// <summary>How a game's story begins. Who plays it once more at once has just heard it.</summary>
+    public static GraphNode Story(params GraphNode[] steps) => new If(static _ => !Director.PlaysAgain, new InTurn(steps));
+
     /// <param name="task">The line that tells the child what to do.</param>
     /// <param name="help">The same for a child who is stuck.</param>
     /// <param name="plays">True when the game itself moves him: then he only speaks, smiles and waves.</param>

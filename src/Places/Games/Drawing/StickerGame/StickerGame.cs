@@ -106,7 +106,7 @@ public sealed class StickerGame : RoomScene
             .On(StartGame, () =>
             [
                 Act.Once(new AtOnce(zimble.Gesture(GestureTypeEnum.Hello), zimble.Greet())),
-                Act.Once(RedSays(Voices.StickerGame_inside)), zimble.Say(Voices.StickerGame_task, GestureTypeEnum.HandsToSides)
+                StandardRows.Story(Act.Once(RedSays(Voices.StickerGame_inside))), zimble.Say(Voices.StickerGame_task, GestureTypeEnum.HandsToSides)
             ])
             .On(SayHelp, () => [zimble.Say(Voices.StickerGame_help, GestureTypeEnum.PointFingerLeftFar)])
             .On(WrongReaction, () => [new OneOf(zimble.Say(Voices.StickerGame_wrong), zimble.React(ComplexCommandType.WrongAction))]).Meanwhile(WrongReaction, static _ => { })

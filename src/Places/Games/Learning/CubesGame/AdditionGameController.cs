@@ -102,7 +102,7 @@ public sealed partial class AdditionGameController : GameBaseController
         SetValue(First, $"{firstTaskNumber}");
         SetValue(Second, $"{secondTaskNumber}");
         SetValue(Result, $"{answerNumber}");
-        if (currentRound == 0)
+        if (currentRound == 0 && !Director.PlaysAgain)
         {
             SendCommand(Adds ? CharacterGameCommand.SayHelp : CharacterGameCommand.SayHelp2);
             StartRoutine(Demonstrate());

@@ -44,8 +44,8 @@ public sealed class CubesGame : GameScene
     protected override void Write(CommandGraph table, Role vavo)
     {
         table
-            .On(StartGame, () => [vavo.Say(Voices.CubesGame_breath, GestureTypeEnum.HandNearMouthR)])
-            .On(StartGame2, () => [vavo.Say(Voices.CubesGame_hide, GestureTypeEnum.HandNearMouthR)])
+            .On(StartGame, () => [StandardRows.Story(vavo.Say(Voices.CubesGame_breath, GestureTypeEnum.HandNearMouthR))])
+            .On(StartGame2, () => [StandardRows.Story(vavo.Say(Voices.CubesGame_hide, GestureTypeEnum.HandNearMouthR))])
             .On(SayHelp, () => [vavo.Say(Voices.CubesGame_together, GestureTypeEnum.PointFingerLeftFar)])
             .On(SayHelp2, () => [vavo.Say(Voices.CubesGame_under, GestureTypeEnum.PointFingerLeftFar)])
             .On(SayTask, () => [.. Task(Voices.CubesGame_plus), vavo.Say(Voices.CubesGame_which, GestureTypeEnum.TalkInterrupt1)])

@@ -96,7 +96,7 @@ public sealed class GeometryGame : GameScene
     });
 
     protected override void Write(CommandGraph table, Role zuri) => table
-        .On(StartGame, () => [zuri.Say(Voices.GeometryGame_storm, GestureTypeEnum.Hello), zuri.SayFrom(GeometryGameController.Kind, GestureTypeEnum.TalkInterrupt1)])
+        .On(StartGame, () => [StandardRows.Story(zuri.Say(Voices.GeometryGame_storm, GestureTypeEnum.Hello)), zuri.SayFrom(GeometryGameController.Kind, GestureTypeEnum.TalkInterrupt1)])
         .On(SayHelp, () => [zuri.Say(Voices.GeometryGame_wave, GestureTypeEnum.HandBreeding), zuri.Say(Voices.GeometryGame_help, GestureTypeEnum.TalkInterrupt1)])
         .On(SayHelp3, () => [zuri.Say(Voices.GeometryGame_home, GestureTypeEnum.JoyJumpWithClap)])
         .On(StartGame2, () => [zuri.SayFrom(GeometryGameController.Kind, GestureTypeEnum.TalkInterrupt1)])

@@ -135,7 +135,7 @@ public sealed class LetterSound3Game : GameScene
         const string hint = LetterSound3GameController.HintKind, message = LetterSound3GameController.Message;
         GraphNode If(int kind, string line) => new While(new Ask(board => board.Get<int>(hint) == kind), zimble.Say(line, GestureTypeEnum.TalkInterrupt1));
         table
-            .On(StartGame, () => [zimble.Say(Voices.LetterSound3_welcome, GestureTypeEnum.Hello), zimble.Say(Voices.LetterSound3_task, GestureTypeEnum.TalkInterrupt1)])
+            .On(StartGame, () => [StandardRows.Story(zimble.Say(Voices.LetterSound3_welcome, GestureTypeEnum.Hello)), zimble.Say(Voices.LetterSound3_task, GestureTypeEnum.TalkInterrupt1)])
             .On(SayTask, () => [If(0, Voices.LetterSound3_whose), If(1, Voices.LetterSound3_lost), zimble.SayFrom(message)])
             .On(RightReaction, () => [zimble.Gesture(GestureTypeEnum.JoyJump, waits: false), zimble.SayFrom(LetterSound3GameController.This), zimble.SayFrom(message)])
             // He doesn't repeat a name that he has just said, and "Here we have the" wants its name.

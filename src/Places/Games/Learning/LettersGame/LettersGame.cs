@@ -136,10 +136,10 @@ public sealed class LettersGame : GameScene
             zimble.SayFrom(LettersGameController.LetterName)
         ];
         table
-            .On(StartGame, () => [zimble.Say(Voices.Letters_otter, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.Letters_pup)])
-            .On(StartGame2, () => [zimble.Say(Voices.Letters_otter, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.Letters_pup), zimble.Say(Voices.Letters_watch)])
-            .On(StartGame3, () => [zimble.Say(Voices.Letters_both, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.Letters_pup)])
-            .On(StartGame4, () => [zimble.Say(Voices.Letters_numbers, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.Letters_pup)])
+            .On(StartGame, () => [StandardRows.Story(zimble.Say(Voices.Letters_otter, GestureTypeEnum.PointFingerLeftFar)), zimble.Say(Voices.Letters_pup)])
+            .On(StartGame2, () => [StandardRows.Story(zimble.Say(Voices.Letters_otter, GestureTypeEnum.PointFingerLeftFar)), zimble.Say(Voices.Letters_pup), zimble.Say(Voices.Letters_watch)])
+            .On(StartGame3, () => [StandardRows.Story(zimble.Say(Voices.Letters_both, GestureTypeEnum.PointFingerLeftFar)), zimble.Say(Voices.Letters_pup)])
+            .On(StartGame4, () => [StandardRows.Story(zimble.Say(Voices.Letters_numbers, GestureTypeEnum.PointFingerLeftFar)), zimble.Say(Voices.Letters_pup)])
             .On(StartGameLate, Ask).On(SayTaskStartRound, Ask)
             .On(RightReaction, () => [Act.Wait(0.8f), zimble.SayFrom(Written, GestureTypeEnum.HandsToSides), zimble.SayFrom(Shown), Act.WaitUntil(() => guests.AllAreThere), Act.Wait(0.9f)])
             .On(LongPauseHint, () => [zimble.Say(Voices.Letters_snow)])

@@ -103,7 +103,7 @@ public sealed class NumbersWriteQuizGame : GameScene
     {
         const string number = MathNumbersWriteQuizGameController.Number, guest = "guest", plea = "plea";
         table
-            .On(StartGame, () => [Act.Set(plea, Voices.NumbersWriteQuiz_press), red.Say(Voices.NumbersWriteQuiz_welcome, GestureTypeEnum.Saluting), red.Say(Voices.NumbersWriteQuiz_high, GestureTypeEnum.TakeFromAbove), red.Say(Voices.NumbersWriteQuiz_press), red.SayNumber(number)])
+            .On(StartGame, () => [Act.Set(plea, Voices.NumbersWriteQuiz_press), StandardRows.Story(red.Say(Voices.NumbersWriteQuiz_welcome, GestureTypeEnum.Saluting), red.Say(Voices.NumbersWriteQuiz_high, GestureTypeEnum.TakeFromAbove)), red.Say(Voices.NumbersWriteQuiz_press), red.SayNumber(number)])
             .On(SayTask, () => [red.Say(Voices.NumbersWriteQuiz_next, GestureTypeEnum.TalkInterrupt1), red.SayNumber(number)])
             // It also begins rounds, so he always says the number.
             .On(SayHelp, () => [Reminder.NotAgain(red.SayFrom(plea, GestureTypeEnum.TakeFromAbove)), Act.Set(plea, Voices.NumbersWriteQuiz_press), red.SayNumber(number)])

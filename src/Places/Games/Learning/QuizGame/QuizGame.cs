@@ -57,8 +57,8 @@ public sealed class QuizGame : GameScene
         foreach (var start in new[] { StartGame, StartGame2 })
             table.On(start, () =>
             [
-                zimble.Say(Voices.Quiz_welcome, GestureTypeEnum.WavingHand), red.Say(Voices.Quiz_me, GestureTypeEnum.WavingHand),
-                zimble.Say(Voices.Quiz_yes, GestureTypeEnum.PointFingerLeftFar), red.Say(Voices.Quiz_forgotten, GestureTypeEnum.DontKnow)
+                StandardRows.Story(zimble.Say(Voices.Quiz_welcome, GestureTypeEnum.WavingHand), red.Say(Voices.Quiz_me, GestureTypeEnum.WavingHand),
+                    zimble.Say(Voices.Quiz_yes, GestureTypeEnum.PointFingerLeftFar), red.Say(Voices.Quiz_forgotten, GestureTypeEnum.DontKnow))
             ]);
         foreach (var (asks, first) in new[] { (SayTask, zimble.SayFrom(QuizGameController.Message1, GestureTypeEnum.PointFingerLeftFar)), (SayTask2, zimble.Say(Voices.Quiz_picture, GestureTypeEnum.PointFingerLeftFar)) })
             table.On(asks, () =>

@@ -86,7 +86,7 @@ public sealed class ShapesGame : GameScene
         const string line = ShapesGameController.Line;
         GraphTask ShowShape() => new ShowShapesBubbleTask(bubble, Param.Named<int>(ShapesGameController.ShapeIndex), time: 5);
         table
-            .On(StartGame, () => [zimble.Say(Voices.ShapesGame_floats), zimble.Say(Voices.ShapesGame_hungry)])
+            .On(StartGame, () => [StandardRows.Story(zimble.Say(Voices.ShapesGame_floats)), zimble.Say(Voices.ShapesGame_hungry)])
             .On(StartGameLate, () => [zimble.Say(Voices.ShapesGame_feed)])
             .On(WrongReaction, () => [zimble.SayFrom(line)])
             .On(ManyWrongReactions, () => [ShowShape(), zimble.SayFrom(line)])

@@ -101,7 +101,7 @@ public sealed class PuzzleGame : RoomScene
         [
             // Who has been carried about meanwhile begins anew.
             new If(_ => !hung.Fallen, new InTurn(
-                Act.Call(() => hung.Tilt(5)), vavo.Say(Voices.PuzzleGame_left, GestureTypeEnum.PointFingerLeftFar), Act.Call(() => hung.Tilt(-6)), vavo.Say(Voices.PuzzleGame_right),
+                StandardRows.Story(Act.Call(() => hung.Tilt(5)), vavo.Say(Voices.PuzzleGame_left, GestureTypeEnum.PointFingerLeftFar), Act.Call(() => hung.Tilt(-6)), vavo.Say(Voices.PuzzleGame_right)),
                 Act.Call(rules.FallApart), vavo.Say(Voices.PuzzleGame_crash, GestureTypeEnum.HandsToSides))),
             vavo.Say(Voices.PuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)
         ])
