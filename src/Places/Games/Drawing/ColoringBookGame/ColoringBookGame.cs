@@ -49,7 +49,7 @@ public sealed class ColoringBookGame : GameScene
         .On(StartGame, () => [Act.Once(red.Say(Voices.ColoringBookGame_hush, GestureTypeEnum.HandNearMouthR)), red.Say(Voices.ColoringBookGame_task, GestureTypeEnum.CallForAction)])
         .On(SayHelp, () => [red.SayFrom(DrawingGameController.ColorReplic)])
         .On(SayHelp2, () => [red.Say(Voices.ColoringBookGame_white1)])
-        .On(RightReaction, () => [red.SayOneOf(Voices.ColoringBookGame_cheer1, Voices.ColoringBookGame_cheer2, Voices.ColoringBookGame_cheer3, Voices.ColoringBookGame_cheer4)])
+        .On(RightReaction, () => [Reminder.NotAgain(red.SayOneOf(Voices.ColoringBookGame_cheer1, Voices.ColoringBookGame_cheer2, Voices.ColoringBookGame_cheer3, Voices.ColoringBookGame_cheer4))])
         .Meanwhile(RightReaction, static _ => { })
         .On(LongPauseHint, () => [red.Say(Voices.ColoringBookGame_white1, GestureTypeEnum.PointFingerLeftFar)])
         .On(LongPauseHint2, () => [red.Say(Voices.ColoringBookGame_white2)])

@@ -58,7 +58,7 @@ public sealed class DrawingGame : GameScene
             // The model talks whenever he likes, and neither interrupts the other.
             .On(RightReaction, () =>
             [
-                new If(static _ => !CharactersService.SomebodySpeaks, zimble.SayOneOf(Voices.DrawingGame_cheer1, Voices.DrawingGame_cheer2, Voices.DrawingGame_cheer3, Voices.DrawingGame_cheer4, Voices.DrawingGame_cheer5))
+                new If(static _ => !CharactersService.SomebodySpeaks, Reminder.NotAgain(zimble.SayOneOf(Voices.DrawingGame_cheer1, Voices.DrawingGame_cheer2, Voices.DrawingGame_cheer3, Voices.DrawingGame_cheer4, Voices.DrawingGame_cheer5)))
             ])
             .Meanwhile(RightReaction, static _ => { })
             .On(LongPauseHint, () => [Role.LetAllFinish(), zimble.SayOneOf(Voices.DrawingGame_snail, Voices.DrawingGame_anything)])

@@ -6,6 +6,8 @@ namespace Places.Games.Drawing.DrawingGame;
 public sealed class RestlessModel : Component
 {
     const float Top = 0.2f;
+    /// <summary>So many seconds longer he stands still after each joke, and so many at most.</summary>
+    const float Longer = 5, Longest = 45;
     static readonly Role Vavo = Role.Of(CharacterNamesEnum.Vavo);
     static readonly GestureTypeEnum[] Poses =
     [
@@ -14,6 +16,8 @@ public sealed class RestlessModel : Component
 
     SceneObject body = null!;
     BoxShape seat = null!;
+    float patience;
+    double stillUntil;
 
     /// <summary>Runs the <see cref="Plan"/>.</summary>
     public GraphOwner Script { get; set; } = null!;
@@ -25,7 +29,8 @@ public sealed class RestlessModel : Component
 
     public GraphPlan Plan => new(() => new InTurn(
         Jump(OnTop), Face(),
-        new Again(new InTurn(Pose(), Act.Wait(1), Pose(), Act.Wait(1), Role.LetAllFinish(), new OneOf(Steps(Scratch()), Steps(Peek()), Steps(Wonder()), Steps(Fall()))) { GoesOn = true })) { GoesOn = true });
+        new Again(new InTurn(Pose(), Act.Wait(1), Pose(), Act.Wait(1), new If(_ => Clock.Now >= stillUntil, new InTurn(
+            Role.LetAllFinish(), new OneOf(Steps(Scratch()), Steps(Peek()), Steps(Wonder()), Steps(Fall())), Act.Call(StandStill)) { GoesOn = true })) { GoesOn = true })) { GoesOn = true });
 
     public override void OnWake()
     {
@@ -45,6 +50,13 @@ public sealed class RestlessModel : Component
     [
         Act.Call(() => Script.End()), Jump(Beside), Vavo.Turn(Picture), Role.LetAllFinish(), Vavo.Say(Voices.DrawingGame_me, GestureTypeEnum.LookingSurprised), Face(), Vavo.Say(Voices.DrawingGame_beautiful, GestureTypeEnum.AirKiss)
     ];
+
+    /// <summary>Some children paint for half an hour, and he only has four jokes.</summary>
+    void StandStill()
+    {
+        patience = MathF.Min(patience + Longer, Longest);
+        stillUntil = Clock.Now + patience;
+    }
 
     static InTurn Steps(GraphNode[] steps) => new(steps) { GoesOn = true };
     static OneOf Pose() => new([.. Poses.Select(static pose => Vavo.Gesture(pose))]);
