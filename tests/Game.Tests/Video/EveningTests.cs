@@ -84,6 +84,18 @@ public sealed partial class EveningTests : GameTest
         Until(() => !Evening.IsInterrupted(), 5);
         Hands.Script.Tap(other);
         Until(() => Plays() && Player.videoId != First, 10);
+        // Who touches them again and again while he pushes has the menu soon, too, and the television that comes back stays.
+        Evening.videoSceneBehavior.SimulateClickOnHero();
+        for (var touches = 0; !ServiceLocator.Resolve<MenuSceneController>()!.IsActive; touches++)
+        {
+            Assert.InRange(touches, 0, 20);
+            Hands.Script.Tap((touches % 2 == 0 ? Evening.videoSceneBehavior.characterBehaviorController : Evening.videoSceneBehavior.characterVavoBehaviorController)!.Object);
+            Steps(25);
+        }
+        Choose(0);
+        Until(Plays, 20);
+        Steps(300);
+        Assert.True(Plays());
     }
 
     [Theory]

@@ -8,8 +8,10 @@ namespace Game.Script.Tasks;
 public sealed class CharacterTaskPushScreenAway() : CharacterTaskWithTimeout(t =>
 {
     ServiceLocator.Resolve<VideoSceneController>()?.EnableAllInputs(false);
-    _ = new CharacterCommandTargetedGesture(t.Who, TargetedGestureTypeEnum.PushScreen, t.Done, onTargetReached: static () =>
+    _ = new CharacterCommandTargetedGesture(t.Who, TargetedGestureTypeEnum.PushScreen, t.Done, onTargetReached: () =>
     {
+        // A child who keeps touching him has ended this task, and he makes up for the gesture later: by then the television may be on its way back.
+        if (!t.Running) return;
         Log.Info("CharacterTaskPushScreenAway:OnTargetReached");
         ServiceLocator.Resolve<VideoSceneBehavior>()?.TaskPushTVAway();
     });
