@@ -12,6 +12,8 @@ public sealed class RescuoWashGame : GameScene
     /// <summary>Behind the friends. A width of four metres fits in here, which is the way of the cloud.</summary>
     const float Back = 10.5f;
     const float Ground = -3.35f;
+    /// <summary>So many seconds a busy child may try on his own.</summary>
+    const float Longest = 40;
 
     /// <summary>The hand's way over the car, in the units of the yard.</summary>
     static readonly Vector2[] AllOver = [new(-2, 1.5f), new(2.6f, 1.5f), new(3.4f, 0.2f), new(-3.4f, 0), new(-3.5f, -1.2f), new(3.4f, -1.2f), new(2.4f, -2.5f), new(-2.6f, -2.5f)];
@@ -68,6 +70,7 @@ public sealed class RescuoWashGame : GameScene
 
     protected override void Write(CommandGraph table, Role zuri)
     {
+        var begun = Clock.Now;
         // The wash only reports that a phase is done. The rest Zuri decides herself.
         table.When(_ => wash.Ready, StartGame)
             .On(StartGame, () => [zuri.Say(Voices.Wash_start, GestureTypeEnum.PointFingerLeftFar), zuri.Say(Voices.Wash_dry, GestureTypeEnum.PointToSelf)]).Then(StartGame, Idle)
@@ -77,10 +80,10 @@ public sealed class RescuoWashGame : GameScene
                 After(2, zuri.Say(Voices.Wash_tickle, GestureTypeEnum.GigleTwoHands)),
                 After(3, zuri.Say(Voices.Wash_wet, GestureTypeEnum.HandsToSides))
             ]).Then(RightReaction, Idle)
-            .Pastime(Idle, () => [new Again(new InTurn(Act.Wait(15), Help(0, zuri.Say(Voices.Wash_foam)), Help(1, zuri.Say(Voices.Wash_sponge)), Help(2, zuri.Say(Voices.Wash_rain))) { GoesOn = true })]);
+            .Pastime(Idle, () => [Act.Call(() => begun = Clock.Now), new Again(new InTurn(Act.Wait(15), Help(0, zuri.Say(Voices.Wash_foam)), Help(1, zuri.Say(Voices.Wash_sponge)), Help(2, zuri.Say(Voices.Wash_rain))) { GoesOn = true })]);
 
         GraphNode After(int phases, GraphNode says) => new While(new Ask(_ => wash.PhasesDone == phases), says);
-        // Who only watches hears it once a minute.
-        GraphNode Help(int phase, GraphNode says) => new While(new Ask(_ => wash.PhasesDone == phase && yard.Quiet), new InTurn(says, Act.Wait(45)));
+        // Who only watches hears it once a minute, and so does who has long been busy with everything else.
+        GraphNode Help(int phase, GraphNode says) => new While(new Ask(_ => wash.PhasesDone == phase && (yard.Quiet || Clock.Now - begun > Longest)), new InTurn(says, Act.Wait(45)));
     }
 }
