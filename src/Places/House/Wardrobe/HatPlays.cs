@@ -17,6 +17,7 @@ static class HatPlays
         .On("FlowerWreath", () => [zimble.Gesture(GestureTypeEnum.Sniff), zimble.Say(Voices.HouseWardrobe_wreath), zimble.Gesture(GestureTypeEnum.Sneeze)])
         .On("Helmet", () => [zimble.Feel(EmotionTypeEnum.Excitation, 4), zimble.Say(Voices.HouseWardrobe_helmet, GestureTypeEnum.Trampling)])
         .On("FlowerPot", () => [zimble.Feel(EmotionTypeEnum.Joy, 4), zimble.Say(Voices.HouseWardrobe_pot, GestureTypeEnum.HandsToSides)])
+        .On(HouseWardrobeController.Patted, () => [zimble.Laugh()])
         .On(HouseWardrobeController.Tickled, () => [zimble.Gesture(GestureTypeEnum.GigleTwoHands, waits: false), zimble.Say(Voices.HouseWardrobe_belly)]);
 
     /// <summary>Little stars fly off both feelers.</summary>

@@ -7,10 +7,17 @@ public sealed partial class HouseWardrobeController
 {
     /// <summary>The command for a friend who is touched elsewhere.</summary>
     public const string Tickled = "Tickled";
+    /// <summary>The command for a friend whose hat was touched again.</summary>
+    public const string Patted = "Patted";
+
+    /// <summary>So many seconds after it has been put on he has said what he thinks of a hat.</summary>
+    const float Sentence = 3.5f;
 
     BoxShape heroPlaceCollider = null!;
     /// <summary>A hat is being pulled off the head.</summary>
     bool waitingForStopDragOnHero;
+    /// <summary>The hat with which he has begun to play last, and when.</summary>
+    (string? Hat, double At) played;
 
     /// <summary>The first one has the box around the head in which a hat must be dropped. It is on only while one is carried.</summary>
     public List<DragTarget> dragTargets { get; } = [];
@@ -45,6 +52,7 @@ public sealed partial class HouseWardrobeController
     void PutOn(DraggableObject item)
     {
         ItemAt(currentHatIndex)?.Object.Active = true;
+        played = default;
         Wear(item);
         if (houseWardrobeType != HouseWardrobeType.ScenarioWearCap || item.index != scenarioIndexCap) PlaySoundOneShot(correctItem);
         else
@@ -63,7 +71,10 @@ public sealed partial class HouseWardrobeController
         triedOn++;
         // It drops onto his head and hops once.
         if (characterCustomization.GetByName("HatPlace")!.Children.LastOrDefault().Alive() is { } worn) worn.Value(0.16f, 0, 0.5f, high => worn.LocalPosition = new(0, high, 0)).Ease(Ease.BounceOut);
-        if (houseWardrobeType == HouseWardrobeType.Game) SendCommand(item.objName);
+        if (houseWardrobeType != HouseWardrobeType.Game) return;
+        if (played.Hat != item.objName) played = (item.objName, Clock.Now);
+        // Who only taps the hat on his head makes him giggle, and doesn't hear the same sentence each time.
+        SendCommand(Clock.Now - played.At > Sentence ? Patted : item.objName);
     }
 
     void OnBodyInput(InputType type, InteractableObject zone)

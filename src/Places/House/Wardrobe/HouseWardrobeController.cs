@@ -78,7 +78,7 @@ public sealed partial class HouseWardrobeController : GameBaseController
         ClearShelf();
         heroPlaceCollider = dragTargets[0].Object.Get<BoxShape>()!;
         heroPlaceCollider.Enabled = waitingForStopDragOnHero = false;
-        (currentHat, currentHatIndex, triedOn) = (null, -1, 0);
+        (currentHat, currentHatIndex, triedOn, played) = (null, -1, 0, default);
         if (wardrobeType == HouseWardrobeType.Game)
         {
             LoadHats(() =>
