@@ -79,8 +79,8 @@ public sealed partial class GrumboAppRaceController
                 if (i == 0) PlaySoundOneShot(fireworkClip);
             }
             yield return Wait.Seconds(4 - 0.5f * fireWorks.Count);
-            // Who was touched while he cheered begins anew. The stars come with words of their own.
-            yield return Wait.Until(static () => !CharactersService.InMidSentence);
+            // Who was touched while he cheered begins anew, but laughs first. The stars come with words of their own.
+            yield return Bedtime.Soon(() => !CharactersService.InMidSentence && Host is not { KeepsScriptsWaiting: true });
         }
         else
         {
