@@ -12,6 +12,8 @@ public sealed partial class BubblesGame2
     /// <summary>So often the child has been called since his last touch.</summary>
     int calls;
     bool asleep;
+    /// <summary>When the way home was shown last.</summary>
+    double homeShown = double.MinValue;
     DelayedHintCommand? hint;
 
     CommandGraph Write()
@@ -29,7 +31,7 @@ public sealed partial class BubblesGame2
             .On("LookAround", () => [zimble.LookAt(sun), vavo.LookAt(house), zuri.LookAt(sun), Act.Wait(2.5f), zimble.LookAt(zimble.Name), vavo.LookAt(vavo.Name), zuri.LookAt(zuri.Name)]);
         table.On("Night", () =>
         [
-            Act.Call(() => asleep = true),
+            Act.Call(FallAsleep),
             new AtOnce(Sleeps(vavo), Sleeps(zimble), new InTurn(Act.Wait(2), Sleeps(zuri)), new InTurn(Act.Wait(4), Sleeps(red))),
             Act.Call(BlowFromNoses), Act.Wait(6), Act.Call(Dream), Act.Wait(19), Act.Call(ShowWayHome), Act.Wait(5)
         ]);
@@ -104,10 +106,18 @@ public sealed partial class BubblesGame2
         rules.Object.PlayOnce(Sounds.Snore, 0.6f);
     }
 
+    /// <summary>A row waits for a child who touches the sleepers again and again. So that he sees the way home, too, it is shown once a minute.</summary>
+    void FallAsleep()
+    {
+        if (!asleep) rules.After(60, ShowWayHome, every: 60);
+        asleep = true;
+    }
+
     /// <summary>All are asleep: whoever does nothing any more may go home.</summary>
     void ShowWayHome()
     {
-        if (rules.Fingers > 0) return;
+        if (rules.Fingers > 0 || Clock.Now < homeShown + 20) return;
+        homeShown = Clock.Now;
         var hint = new HintCommandWayHome(0);
         ParagraphsService.Run(hint);
         rules.After(4, () => ParagraphsService.End(hint));
