@@ -8,23 +8,34 @@ namespace Game.Core.Data;
 /// </summary>
 public sealed class SatelliteDataSaver_file : ISatelliteDataSaver
 {
+    /// <summary>By its file, what a full disk didn't take.</summary>
+    static readonly Dictionary<string, string> unsaved = [];
+
     static string Common => SatelliteProductId.ProductId + "_commonData";
 
     public void SaveProgress(string projId, object model) => SaveProgress(projId, Json.Write(model));
 
-    /// <summary>On a full disk the record is lost, but the child can play on.</summary>
+    /// <summary>On a full disk the record holds until the game ends: the child finds her car, and her parents aren't asked for their consent again and again.</summary>
     public void SaveProgress(string projId, string dataJson)
     {
         Log.Info($"SatelliteDataSaver_file: save progress to {FileOf(projId)} \n saved data: {dataJson}");
-        try { FilesUtility.SaveTextFileToPersistentPath(dataJson, projId, ".txt"); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{FileOf(projId)} can't be written: {e.Message}"); }
+        try
+        {
+            FilesUtility.SaveTextFileToPersistentPath(dataJson, projId, ".txt");
+            unsaved.Remove(FileOf(projId));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{FileOf(projId)} can't be written: {e.Message}");
+            unsaved[FileOf(projId)] = dataJson;
+        }
     }
 
     /// <summary>The text of the record, empty when there is none.</summary>
     public string LoadProgress(string projId)
     {
         Log.Info($"SatelliteDataSaver_file: load progress from {FileOf(projId)}");
-        return FilesUtility.LoadTextFileFromFullPath(FileOf(projId));
+        return unsaved.TryGetValue(FileOf(projId), out var text) ? text : FilesUtility.LoadTextFileFromFullPath(FileOf(projId));
     }
 
     /// <summary>A file that can't be read counts as none. It is kept under another name, as the next save would replace it.</summary>

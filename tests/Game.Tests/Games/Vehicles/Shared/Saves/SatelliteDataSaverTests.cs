@@ -74,11 +74,16 @@ public sealed class SatelliteDataSaverTests : GameTest
     }
 
     [Fact]
-    public void A_record_that_cannot_be_written_stops_nobody()
+    public void A_record_that_cannot_be_written_holds_until_the_game_ends()
     {
         Directory.CreateDirectory(FileOf("rescuo"));
         Assert.Contains("can't be written", Assert.Single(Lines(() => Saver.SaveSelectedCar("rescuo", 2))));
-        Assert.Equal(0, Saver.LoadGarage().targetCar.carNumber);
+        Assert.Equal(2, Saver.LoadGarage().targetCar.carNumber);
+        // Now there is room again.
+        Directory.Delete(FileOf("rescuo"));
+        Saver.SaveSelectedCar("rescuo", 3);
+        Assert.Contains("\"carNumber\":3", File.ReadAllText(FileOf("rescuo")));
+        Assert.Equal(3, Saver.LoadGarage().targetCar.carNumber);
     }
 
     static string Told(RescuoCarConfig car) => $"{car.carNumber}:{string.Concat(car.detailsIndexes)}";
