@@ -29,7 +29,7 @@ sealed class ClumsyChild : Component
     double free, rightAgain, doneFor = double.MinValue;
     bool rests;
     SceneObject? friend;
-    double moodEnds;
+    double moodEnds, nextFriend, nextThing;
 
     public SmallHand Hand { get; set; } = null!;
     /// <summary>Does something else every other time, by chance.</summary>
@@ -42,6 +42,8 @@ sealed class ClumsyChild : Component
         if (rests) Rest();
         else if (Clock.RealNow < free) return;
         else if (Hand.Clings && Clock.RealNow < ClingsFor && Loved() is { } who) Cling(who);
+        else if (Hand.Restless && Clock.RealNow >= nextFriend) TouchFriend();
+        else if (Hand.Restless && Clock.RealNow >= nextThing) TapAnything();
         else if (seen.Way.Length > 0) Act();
         else if (Hand.OnlyTaps && Game is null) TapAnything();
     }
@@ -65,6 +67,15 @@ sealed class ClumsyChild : Component
         if (Clock.RealNow < StaysFor) things.RemoveAll(static thing => Pointers.At(Spot.OnScreen(thing))?.Path is { } path && (path.Contains("BackButton") || path.Contains("ParentPanel")));
         if (things.Count > 0) Hands.Script.Tap(Chance.Of(things));
         free = Clock.RealNow + Touch + Pause;
+        nextThing = free + Chance.Float(2, 7);
+    }
+
+    void TouchFriend()
+    {
+        List<CharacterPivot> friends = [.. Scenes.All<CharacterPivot>().Where(static one => one.Object.ActiveInTree)];
+        if (friends.Count > 0) Hands.Script.Tap(Chance.Of(friends).Object);
+        free = Clock.RealNow + Touch + Pause;
+        nextFriend = free + Chance.Float(4, 14);
     }
 
     /// <summary>The friend whom he can't let go of now; none when he plays.</summary>
@@ -102,6 +113,7 @@ sealed class ClumsyChild : Component
         var errs = Errs && Chance.Likely(0.5f);
         if (foreseen && errs) return;
         var way = errs && !seen.Rests ? Mistakes.InsteadOf(seen.Way, seen.Place, Chance) : seen.Way;
+        if (Hand.Restless && way.Length > 1 && Chance.Likely(0.33f)) way = [way[0], Vector3.Lerp(way[0], way[1], 0.5f)];
         miss = Miss();
         reach = MathF.Max(reach, foreseen ? left + Chance.Float(-Hand.Off, Hand.Off) : 0);
         finger = way[0] + miss;
