@@ -7,15 +7,17 @@ namespace Places.House;
 
 /// <summary>
 /// Who only watches is called outside after a while, where the games are: a friend goes to the front door and beckons, and a hand taps it. Whoever stays is called more and more
-/// rarely, and meanwhile hears what the friends have to say. In the dark they sleep, and the hand taps the lamp.
+/// rarely, and meanwhile hears what the friends have to say. So does a child who never keeps still. In the dark they sleep, and the hand taps the lamp.
 /// </summary>
 sealed class CallsOutside : Component
 {
     /// <summary>Seconds until somebody speaks again. Who calls outside needs the last of them for his way to the door.</summary>
     const float Quiet = 27, QuietBeforeCall = 20, Taps = 3.3f;
     const int Times = 3;
+    /// <summary>So many seconds a busy child hears nobody.</summary>
+    const float Unheard = 35;
 
-    float silence;
+    float silence, unheard;
     HintCommand? hand;
     bool calls;
     /// <summary>How often he was called, what was said since then, and all that was said.</summary>
@@ -35,6 +37,7 @@ sealed class CallsOutside : Component
 
     public override void OnFrame()
     {
+        unheard = CharactersService.SomebodySpeaks ? 0 : unheard + Clock.Delta;
         if (Hands.Held)
         {
             (silence, called) = (0, 0);
@@ -43,6 +46,12 @@ sealed class CallsOutside : Component
             StopCalling();
         }
         else if ((silence += Clock.Delta) >= (CallsNext ? QuietBeforeCall : Quiet)) GoOn();
+        else if (unheard >= Unheard && !calls && !Pastimes.IsDark)
+        {
+            unheard = 0;
+            Chat();
+            if (!DayLimitService.TooLateToOffer) ShowDoor();
+        }
     }
 
     void GoOn()
