@@ -72,7 +72,7 @@ sealed class ClumsyChild : Component
 
     void TouchFriend()
     {
-        List<CharacterPivot> friends = [.. Scenes.All<CharacterPivot>().Where(static one => one.Object.ActiveInTree)];
+        List<CharacterPivot> friends = [.. Scenes.All<CharacterPivot>().Where(static one => one.Object.ActiveInTree && Screen.Shows(Spot.OnScreen(one.Object)))];
         if (friends.Count > 0) Hands.Script.Tap(Chance.Of(friends).Object);
         free = Clock.RealNow + Touch + Pause;
         nextFriend = free + Chance.Float(4, 14);
