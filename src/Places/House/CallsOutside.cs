@@ -14,10 +14,10 @@ sealed class CallsOutside : Component
     /// <summary>Seconds until somebody speaks again. Who calls outside needs the last of them for his way to the door.</summary>
     const float Quiet = 27, QuietBeforeCall = 20, Taps = 3.3f;
     const int Times = 3;
-    /// <summary>So many seconds a busy child hears nobody.</summary>
-    const float Unheard = 35;
+    /// <summary>After so many seconds somebody speaks to a busy child, too. Whom she touches only giggles or grumbles.</summary>
+    const float Busy = 45;
 
-    float silence, unheard;
+    float silence, untold;
     HintCommand? hand;
     bool calls;
     /// <summary>How often he was called, what was said since then, and all that was said.</summary>
@@ -37,7 +37,7 @@ sealed class CallsOutside : Component
 
     public override void OnFrame()
     {
-        unheard = CharactersService.SomebodySpeaks ? 0 : unheard + Clock.Delta;
+        untold += Clock.Delta;
         if (Hands.Held)
         {
             (silence, called) = (0, 0);
@@ -46,9 +46,9 @@ sealed class CallsOutside : Component
             StopCalling();
         }
         else if ((silence += Clock.Delta) >= (CallsNext ? QuietBeforeCall : Quiet)) GoOn();
-        else if (unheard >= Unheard && !calls && !Pastimes.IsDark)
+        else if (untold >= Busy && !calls && !Pastimes.IsDark && !CharactersService.SomebodySpeaks)
         {
-            unheard = 0;
+            untold = 0;
             Chat();
             if (!DayLimitService.TooLateToOffer) ShowDoor();
         }
@@ -56,7 +56,7 @@ sealed class CallsOutside : Component
 
     void GoOn()
     {
-        silence = 0;
+        (silence, untold) = (0, 0);
         if (Pastimes.IsDark) Tap(Lamp.Position, Times);
         else if (CallsNext) Call();
         else Chat();

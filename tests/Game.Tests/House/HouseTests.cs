@@ -254,6 +254,20 @@ public sealed class HouseTests : GameTest
     }
 
     [Fact]
+    public void Who_touches_the_friends_all_the_time_is_spoken_to_and_shown_the_way_out_too()
+    {
+        var (spokenTo, shown) = (false, false);
+        for (var frame = 0; frame < 60 * 60; frame++)
+        {
+            if (frame % 180 == 0) Hands.Script.Tap(House.characters[frame / 180 % 3].Object);
+            World.Step();
+            spokenTo |= House.characters.Exists(static friend => SoundBank.Instance.Of(friend.CharacterName)!.Replics.Find(static unit => unit.Name == "AtHome")!.replies.Exists(friend.Object.Get<CharacterAnimationController>()!.HasJustSaid));
+            shown |= Hint.Way.Count > 0;
+        }
+        Assert.Equal((true, true), (spokenTo, shown));
+    }
+
+    [Fact]
     public void Who_left_the_house_open_overnight_comes_back_to_a_morning()
     {
         Steps(60 * 2);
