@@ -19,7 +19,8 @@ public sealed class RhythmGameController : GameBaseController
     /// <summary>In the last seconds of the tune nothing stops it any more.</summary>
     const float LastSeconds = 4;
     const int ColorEvery = 128, DecorEvery = 8, SafeRows = 3;
-    const float JumpReplicChance = 0.05f, JumpReplicPause = 8;
+    /// <summary>He cheers at some landings, by chance. After so many seconds without a word the next one is enough.</summary>
+    const float JumpReplicChance = 0.05f, JumpReplicPause = 8, JumpReplicLatest = 40;
     /// <summary>A touch in the first second may still be meant for the curtain.</summary>
     const float Curtain = 1;
 
@@ -31,7 +32,7 @@ public sealed class RhythmGameController : GameBaseController
     Vector3 defaultCharacterPosition;
     int starScore1 = 10, starScore2 = 20, starScore3 = 40, track = -1, t, lastJumpSoundIndex, currentScore;
     float difficulty = 5, prizeSpawnRate = 0.2f, runSpeed = 1, timeFromGameStart, musicOffset = 5, pauseTime, swing = 0.5f, seen;
-    double lastJumpReplicTime = double.MinValue;
+    double lastJumpReplicTime;
     bool pauseOnMouseUp, isRunning, isFalling, gameActive, backTimerActive, flyStarted, exited, introComplete, inited;
 
     public List<RhythmGamePresetMelody> melodies { get; set; } = [];
@@ -157,6 +158,7 @@ public sealed class RhythmGameController : GameBaseController
     {
         if (flyStarted) return;
         flyStarted = true;
+        lastJumpReplicTime = Clock.Now;
         HideHand();
         character.Object.TurnTo(default, 0.5f);
         MelodyProgressBar.SetProgress(0);
@@ -259,7 +261,8 @@ public sealed class RhythmGameController : GameBaseController
         else if (alternative) outputParameters.platformAlternativeNormalHits++;
         else if (super) outputParameters.platformGoodHits++;
         else outputParameters.platformNormalHits++;
-        if (SuccessfullJumpSounds.Count == 0 || Clock.Now - lastJumpReplicTime <= JumpReplicPause || !World.Luck.Likely(JumpReplicChance)) return;
+        var quiet = Clock.Now - lastJumpReplicTime;
+        if (SuccessfullJumpSounds.Count == 0 || quiet <= JumpReplicPause || !World.Luck.Likely(JumpReplicChance) && quiet < JumpReplicLatest) return;
         lastJumpReplicTime = Clock.Now;
         _ = new ActionSpeak(character, ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(SuccessfullJumpSounds[lastJumpSoundIndex++ % SuccessfullJumpSounds.Count]), priority: 50);
     }
