@@ -33,7 +33,7 @@ sealed class Guide : ComponentService, IStateStart
     public override void OnWake()
     {
         base.OnWake();
-        silence = Object.Add<SilenceClock>(c => c.Counts = static () => !CharactersService.SomebodySpeaks).After(Quiet, Invite);
+        silence = Object.Add<SilenceClock>(c => c.Counts = static () => !Hands.Held && !CharactersService.SomebodySpeaks).After(Quiet, Invite);
     }
 
     public void StartState() => After(Greets, () => Words.Say(CharacterCommandGreet.TakeGreeting(Object.Scene), GestureTypeEnum.WavingHand));
@@ -41,8 +41,10 @@ sealed class Guide : ComponentService, IStateStart
 
     public override void OnFrame()
     {
-        if (Hands.Held || Busy()) silence.Restart();
+        if (Busy()) silence.Restart();
         if (!Hands.Held) return;
+        // Who never keeps still is invited, too, only later.
+        silence.Tried();
         // The way home takes two taps.
         if (hand is not HintCommandWayHome) HideHand();
     }
