@@ -39,6 +39,7 @@ static class Guide
         --clumsy slow (four years old) or dreamy (three) with the same commands is a child who does what the game wants, but late, and beside it. --clumsy taps only
         taps, also what should be dragged, until the hint hand has shown him how. --clumsy clings can't let go of the friends for five minutes, and else does
         what the hint hand shows; --clumsy restless never keeps still, touches everything, and lets go too early. --wrong errs every other time; without --clumsy he has a sure hand.
+        Whoever shall play from the garage on begins with Root: a child in Splash stays behind there.
         --cuddles with run, film, photo, strip and clumsy touches a friend in the middle of each thing that he tells or does, so that it begins anew, up to three times.
         --level 2 with any of them begins a block with the second entry of its "next" lists.
         --russian with any of them lets the friends speak Russian.
