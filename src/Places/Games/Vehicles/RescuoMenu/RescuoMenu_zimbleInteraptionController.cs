@@ -2,12 +2,15 @@ using Game.Audio;
 
 namespace Places.Games.Vehicles.RescuoMenu;
 
-/// <summary>While the child chooses a car, a friend peeks in every few seconds and says a line. A tap on empty space sends him away for a while.</summary>
+/// <summary>While the child chooses a car, a friend peeks in every few seconds and says a line. A tap on empty space or a toy sends him away for a while.</summary>
 public sealed class RescuoMenu_zimbleInteraptionController : Component
 {
     const float pause = 6;
+    /// <summary>So many seconds after his last line no tap keeps him away any more, or a busy child would never hear him.</summary>
+    const float longest = 25;
 
     int clipCounter = -1;
+    double lastHeard;
     bool isFirst = true, isEnabled, zimbleOnScreen;
     Routine? cycleRoutine, showRoutine;
     CharacterCommandSpeak? speech;
@@ -23,10 +26,10 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
     public override void OnStart()
     {
         inputService = ServiceLocator.Resolve<InputService>();
-        inputService?.OnEmptyMouseDown += RestartZimbleInteraptions;
+        inputService?.OnEmptyMouseDown += OnTap;
     }
 
-    public override void OnDestroyed() => inputService?.OnEmptyMouseDown -= RestartZimbleInteraptions;
+    public override void OnDestroyed() => inputService?.OnEmptyMouseDown -= OnTap;
 
     public void Enable()
     {
@@ -48,6 +51,11 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
         if (!zimbleOnScreen) return;
         _ = new ActionHideOutOfScreen(characterAnim);
         zimbleOnScreen = false;
+    }
+
+    void OnTap()
+    {
+        if (zimbleOnScreen || Clock.Now - lastHeard < longest) RestartZimbleInteraptions();
     }
 
     public void RestartZimbleInteraptions()
@@ -81,6 +89,7 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
         yield return Wait.Until(() => done);
 
         speech = Speak();
+        lastHeard = Clock.Now;
         // A child who tickles him cuts the line off. He giggles to the end before he goes.
         yield return Wait.Until(() => speech is not { Running: true } && character.State == CharacterStateEnum.Available);
 
