@@ -27,10 +27,9 @@ public sealed class RestlessModel : Component
     Vector3 OnTop => Object.Position + new Vector3(0, Top, 0);
     Vector3 Beside => Object.Position + new Vector3(0.12f, 0, -0.42f);
 
-    public GraphPlan Plan => new(() => new InTurn(
+    public GraphPlan Plan => new(() => Steps(
         Jump(OnTop), Face(),
-        new Again(new InTurn(Pose(), Act.Wait(1), Pose(), Act.Wait(1), new If(_ => Clock.Now >= stillUntil, new InTurn(
-            Role.LetAllFinish(), new OneOf(Steps(Scratch()), Steps(Peek()), Steps(Wonder()), Steps(Fall())), Act.Call(StandStill)) { GoesOn = true })) { GoesOn = true })) { GoesOn = true });
+        new Again(Steps(Pose(), Act.Wait(1), Pose(), Act.Wait(1), new If(_ => Clock.Now >= stillUntil, Joke())))));
 
     public override void OnWake()
     {
@@ -51,6 +50,8 @@ public sealed class RestlessModel : Component
         Act.Call(() => Script.End()), Jump(Beside), Vavo.Turn(Picture), Role.LetAllFinish(), Vavo.Say(Voices.DrawingGame_me, GestureTypeEnum.LookingSurprised), Face(), Vavo.Say(Voices.DrawingGame_beautiful, GestureTypeEnum.AirKiss)
     ];
 
+    GraphNode Joke() => Steps(Role.LetAllFinish(), new OneOf(Steps(Scratch()), Steps(Peek()), Steps(Wonder()), Steps(Fall())), Act.Call(StandStill));
+
     /// <summary>Some children paint for half an hour, and he only has four jokes.</summary>
     void StandStill()
     {
@@ -58,7 +59,7 @@ public sealed class RestlessModel : Component
         stillUntil = Clock.Now + patience;
     }
 
-    static InTurn Steps(GraphNode[] steps) => new(steps) { GoesOn = true };
+    static InTurn Steps(params GraphNode[] steps) => new(steps) { GoesOn = true };
     static OneOf Pose() => new([.. Poses.Select(static pose => Vavo.Gesture(pose))]);
     static GraphTask Jump(Vector3 to) => Vavo.Does((who, done) => new CharacterCommandJump(who, to, done, JumpTypeEnum.Forward));
     static GraphTask Face() => Vavo.TurnToChild();
