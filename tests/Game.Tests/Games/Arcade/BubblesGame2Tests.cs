@@ -88,6 +88,19 @@ public sealed class BubblesGame2Tests : GameTest
     }
 
     [Fact]
+    public void When_all_sleep_the_way_home_is_shown_also_to_a_child_who_taps_all_the_time()
+    {
+        Until(() => game.HasBegun, 30);
+        game.Late = static () => true;
+        bool Shown()
+        {
+            if (Clock.Frame % 60 == 0) Hands.Script.Tap(Scenes.Opened[0].Find("Vavo")!);
+            return Hint.Way.Count > 0;
+        }
+        Until(Shown, 90);
+    }
+
+    [Fact]
     public void Whoever_is_touched_flies_off_and_falls_when_his_bubble_is_touched()
     {
         while (!game.HasBegun) World.Step();

@@ -12,8 +12,6 @@ public sealed partial class BubblesGame2
     /// <summary>So often the child has been called since his last touch.</summary>
     int calls;
     bool asleep;
-    /// <summary>When the way home was shown last.</summary>
-    double homeShown = double.MinValue;
     DelayedHintCommand? hint;
 
     CommandGraph Write()
@@ -33,7 +31,7 @@ public sealed partial class BubblesGame2
         [
             Act.Call(FallAsleep),
             new AtOnce(Sleeps(vavo), Sleeps(zimble), new InTurn(Act.Wait(2), Sleeps(zuri)), new InTurn(Act.Wait(4), Sleeps(red))),
-            Act.Call(BlowFromNoses), Act.Wait(6), Act.Call(Dream), Act.Wait(19), Act.Call(ShowWayHome), Act.Wait(5)
+            Act.Call(BlowFromNoses), Act.Wait(6), Act.Call(Dream), Act.Wait(24)
         ]);
         table.On("Fly", Flying);
         Func<GraphNode[]>[] pastimes =
@@ -106,18 +104,17 @@ public sealed partial class BubblesGame2
         rules.Object.PlayOnce(Sounds.Snore, 0.6f);
     }
 
-    /// <summary>A row waits for a child who touches the sleepers again and again. So that he sees the way home, too, it is shown once a minute.</summary>
+    /// <summary>It stays night. The hand shows the way home from time to time; a row of the table would wait for a child who keeps touching the sleepers.</summary>
     void FallAsleep()
     {
-        if (!asleep) rules.After(60, ShowWayHome, every: 60);
+        if (asleep) return;
         asleep = true;
+        rules.After(30, ShowWayHome, every: 40);
     }
 
-    /// <summary>All are asleep: whoever does nothing any more may go home.</summary>
     void ShowWayHome()
     {
-        if (rules.Fingers > 0 || Clock.Now < homeShown + 20) return;
-        homeShown = Clock.Now;
+        if (rules.Fingers > 0) return;
         var hint = new HintCommandWayHome(0);
         ParagraphsService.Run(hint);
         rules.After(4, () => ParagraphsService.End(hint));
