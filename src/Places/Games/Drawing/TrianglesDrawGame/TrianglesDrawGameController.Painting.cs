@@ -110,7 +110,7 @@ public sealed partial class TrianglesDrawGameController
 
     void PutBuckets()
     {
-        colorBuckets.Active = !IsPreset;
+        colorBuckets.Active = true;
         for (var i = 0; i < Colors.Count; i++)
         {
             var pot = instruments[i].Get<TrianglesDrawGamePaint>()!;

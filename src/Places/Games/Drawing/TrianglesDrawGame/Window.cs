@@ -24,7 +24,7 @@ public sealed class Window
     public (SceneObject Group, IReadOnlyList<SceneObject> Pots) PutPots(TrianglesDrawGameController game, int count)
     {
         var group = new SceneObject("Pots", board);
-        group.AddSprite(Pictures.GreenhouseRack, 7.3f, 0.6f, -7);
+        var rack = group.AddSprite(Pictures.GreenhouseRack, 7.3f, 0.6f, -7);
         return (group, [.. Enumerable.Range(0, count).Select(i =>
         {
             var pot = group.AddTouchPicture(Pictures.GreenhousePot, 5.85f + i % PotsInRow * 1.45f, 2.9f - i / PotsInRow * 1.5f, 1.35f, 5).Object;
@@ -36,7 +36,9 @@ public sealed class Window
             pot.Add<TrianglesDrawGamePaint>(p => (p.gameController, p.renderer, p.Drops) = (game, paint, drops));
             var cloud = Bursts.Puff.Create(pot).Get<ParticleSource>()!;
             (cloud.PlaysItself, cloud.Object.Active, cloud.Object.LocalScale) = (false, false, new(0.7f));
-            pot.Add<UnhideEffect>(u => (u.Rendereers, u.unhideEffect, u.rightEffect) = ([.. pot.AllBelow<Sprite>()], cloud, drops));
+            var unhide = pot.Add<UnhideEffect>(u => (u.Rendereers, u.unhideEffect, u.rightEffect) = ([.. pot.AllBelow<Sprite>()], cloud, drops));
+            // Where no pots are shown there is no rack, either.
+            if (i == 0) unhide.Rendereers.Add(rack);
             return pot;
         })]);
     }
