@@ -82,10 +82,15 @@ public sealed class TrianglesDrawGameTests : BlockGameTest
         Assert.Equal("FinishGame2", game.currentCommand);
     }
 
-    [Fact]
-    public void Whoever_makes_pictures_records_what_was_painted_since_the_last_stage()
+    [Theory]
+    [InlineData("""{ "gameMode": 3, "level": 1 }""", false)]
+    [InlineData("""{ "gameMode": 1, "level": 1 }""", true)]
+    public void Whoever_makes_pictures_records_what_was_painted_since_the_last_stage(string data, bool asked)
     {
-        Open("""{ "gameMode": 3, "level": 1 }""");
+        // The panel Start asks any game for its editor.
+        Director.EditorModeForBlock = asked;
+        Open(data);
+        Director.EditorModeForBlock = false;
         Steps(240);
         Hands.Script.Tap(game.instruments[4]);
         Steps(20);
