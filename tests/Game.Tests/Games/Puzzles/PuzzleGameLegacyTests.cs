@@ -70,6 +70,20 @@ public sealed class PuzzleGameLegacyTests : BlockGameTest
     }
 
     [Fact]
+    public void While_the_album_lies_open_she_asks_for_no_pieces_and_not_to_be_touched()
+    {
+        Begin();
+        game.OnPicturesButton();
+        var zuri = game.Host!.Object.Get<CharacterAnimationController>()!;
+        for (var i = 0; i < 60 * 70; i++)
+        {
+            World.Step();
+            Assert.False(zuri.HasJustSaid(Voices.PuzzleGameLegacy_help) || zuri.HasJustSaid(Voices.PuzzleGameLegacy_tap));
+        }
+        Assert.True(MenuIsOpen && zuri.HasJustSaid(Voices.PuzzleGameLegacy_choose));
+    }
+
+    [Fact]
     public void A_scene_can_offer_the_pictures_on_pads_of_its_own()
     {
         Begin();

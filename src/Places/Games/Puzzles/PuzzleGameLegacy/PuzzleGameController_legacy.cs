@@ -43,6 +43,11 @@ public sealed partial class PuzzleGameController_legacy : GameBaseController
 
     public PuzzleGameController_legacy() => back = new(BackButtonClicked);
 
+    /// <summary>The album lies open, and the child chooses a picture.</summary>
+    public bool ChoosesPicture => selectionMenuShowing;
+    /// <summary>From now on the hand shows the way out of the open album.</summary>
+    public bool PlayedEnough => completed >= Enough;
+
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
     protected override bool ChildCanAct => gameStarted && !changingMenu;
 
@@ -212,12 +217,12 @@ public sealed partial class PuzzleGameController_legacy : GameBaseController
 
     public override Deed Wanted =>
         !ChildCanAct ? default
-        : selectionMenuShowing ? Deed.Tap(completed >= Enough ? endButton : padGridController.padControllers[completed % images.Count].Object)
+        : selectionMenuShowing ? Deed.Tap(PlayedEnough ? endButton : padGridController.padControllers[completed % images.Count].Object)
         : gameController.Playing && gameController.LoosePieces is [var piece, ..] ? Deed.Drag(piece.Object, gameController.PlaceOf(piece)) : default;
 
     void ShowWay()
     {
-        if (selectionMenuShowing) ShowHand(completed >= Enough ? endButton : padGridController.padControllers[completed % images.Count].Object);
+        if (selectionMenuShowing) ShowHand(PlayedEnough ? endButton : padGridController.padControllers[completed % images.Count].Object);
         else if (gameController.Playing && gameController.LoosePieces is [var piece, ..]) ShowHand(piece.Object, gameController.PlaceOf(piece));
     }
 
@@ -233,11 +238,6 @@ public sealed partial class PuzzleGameController_legacy : GameBaseController
     {
         if (!ChildCanAct || (timeFromLastHint += Clock.Delta) < timeFromLastHintMax) return;
         timeFromLastHint = 0;
-        if (selectionMenuShowing)
-        {
-            SendCommand(completed >= Enough ? CharacterGameCommand.LongPause : CharacterGameCommand.SayHelp6);
-            return;
-        }
         SendCommand(nextHintType == 0 ? CharacterGameCommand.LongPauseHint : CharacterGameCommand.LongPauseHint2);
         nextHintType = nextHintType < nextHintTypeMax ? nextHintType + 1 : 0;
     }

@@ -14,6 +14,8 @@ public sealed class PuzzleGameLegacy : RoomScene
     const float HostWide = 1.5f, ButtonsWide = 0.55f;
     static readonly Vector2 Size = new(3, 2.25f);
 
+    PuzzleGameController_legacy rules = null!;
+
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Pads"];
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
     protected override float HostAt => 0.1f;
@@ -39,7 +41,7 @@ public sealed class PuzzleGameLegacy : RoomScene
             (d.Album, d.Size, d.DragAnchor) = (album, Size, new("DragAnchor", board) { LocalPosition = new(0, 0, -0.1f) });
             d.Reach = new(-Size.X / 2, -0.44f * high, Size.X / 2 + room.Right, 0.88f * high);
         });
-        return game.Add<PuzzleGameController_legacy>(g =>
+        return rules = game.Add<PuzzleGameController_legacy>(g =>
         {
             g.album = album;
             g.images = Album.Pictures;
@@ -91,15 +93,20 @@ public sealed class PuzzleGameLegacy : RoomScene
         return pad;
     });
 
-    protected override void Write(CommandGraph table, Role zuri) => table
-        .On(StartGame, () => [Act.Once(zuri.Say(Voices.PuzzleGameLegacy_fell, GestureTypeEnum.HandsToSides)), zuri.Say(Voices.PuzzleGameLegacy_task, GestureTypeEnum.PointFingerLeftFar)])
-        .On(LongPauseHint, () => [zuri.Say(Voices.PuzzleGameLegacy_help, GestureTypeEnum.PointFingerLeftFar)])
-        .On(LongPauseHint2, () => [zuri.Say(Voices.PuzzleGameLegacy_tap, GestureTypeEnum.PointToSelf)])
-        // The hand shows the way out.
-        .On(LongPause, () => [zuri.SayAny("GameNext")])
-        .On(SayHelp6, () => [zuri.Say(Voices.PuzzleGameLegacy_choose, GestureTypeEnum.PointFingerLeftFar)])
-        // A picture has up to a dozen pieces, and each touch of her shows the pictures or takes them away.
-        .Often(RightReaction, SayHelp6)
-        .On(Complete, () => [Act.Once(Act.Wait(0.5f), zuri.Say(Voices.PuzzleGameLegacy_done, GestureTypeEnum.JoyJumpWithClap)), Act.Wait(2)])
-        .On(FinishGame, () => [zuri.Say(Voices.PuzzleGameLegacy_bye, GestureTypeEnum.Hugs)]);
+    protected override void Write(CommandGraph table, Role zuri)
+    {
+        table
+            .On(StartGame, () => [Act.Once(zuri.Say(Voices.PuzzleGameLegacy_fell, GestureTypeEnum.HandsToSides)), zuri.Say(Voices.PuzzleGameLegacy_task, GestureTypeEnum.PointFingerLeftFar)])
+            .On(LongPauseHint, () => [OrChoose(zuri.Say(Voices.PuzzleGameLegacy_help, GestureTypeEnum.PointFingerLeftFar))])
+            .On(LongPauseHint2, () => [OrChoose(zuri.Say(Voices.PuzzleGameLegacy_tap, GestureTypeEnum.PointToSelf))])
+            .On(SayHelp6, () => [Choose()])
+            // A picture has up to a dozen pieces, and each touch of her shows the pictures or takes them away.
+            .Often(RightReaction, SayHelp6)
+            .On(Complete, () => [Act.Once(Act.Wait(0.5f), zuri.Say(Voices.PuzzleGameLegacy_done, GestureTypeEnum.JoyJumpWithClap)), Act.Wait(2)])
+            .On(FinishGame, () => [zuri.Say(Voices.PuzzleGameLegacy_bye, GestureTypeEnum.Hugs)]);
+
+        GraphNode Choose() => zuri.Say(Voices.PuzzleGameLegacy_choose, GestureTypeEnum.PointFingerLeftFar);
+        // While the album lies open there are no pieces, and a touch of her would close it.
+        GraphNode OrChoose(GraphNode help) => new If(_ => rules.ChoosesPicture, new If(_ => rules.PlayedEnough, zuri.SayAny("GameNext"), otherwise: Choose()), otherwise: help);
+    }
 }
