@@ -117,7 +117,7 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
         }
         isDragging = true;
         HideHand();
-        // Until it joins the road.
+        // Only a towel that joins the road gets the child on.
         ChildActed(inVain: true);
     }
 
