@@ -36,8 +36,8 @@ public sealed partial class BubblesGame2
         table.On("Fly", Flying);
         Func<GraphNode[]>[] pastimes =
         [
-            () => [Reminder.NotAgain(vavo.Say(Voices.Bubbles_cushion))], Flight, () => [Reminder.NotAgain(zimble.Say(Voices.Bubbles_nose)), zuri.Laugh()], Flight, () => [Reminder.NotAgain(zuri.Say(Voices.Bubbles_count))],
-            () => [new AtOnce(vavo.Laugh(), zimble.Laugh())], Flight, () => [Reminder.NotAgain(zimble.Say(Voices.Bubbles_quiet))]
+            () => [Remark(vavo, Voices.Bubbles_cushion)], Flight, () => [Remark(zimble, Voices.Bubbles_nose), zuri.Laugh()], Flight, () => [Remark(zuri, Voices.Bubbles_count)],
+            () => [new AtOnce(vavo.Laugh(), zimble.Laugh())], Flight, () => [Remark(zimble, Voices.Bubbles_quiet)]
         ];
         for (var i = 0; i < pastimes.Length; i++) table.On($"Idle{i}", pastimes[i]);
         return table;
@@ -45,6 +45,7 @@ public sealed partial class BubblesGame2
         // The night comes again and again. Only whom the child has woken lies down once more.
         GraphNode Sleeps(Role who) => new If(board => !board.Get<SceneObject>(who.Name)!.Get<CharacterAnimationController>()!.Animator.Flag(AnimatorNames.IsSleeping), who.FallAsleep());
         GraphNode Tells(Role who, string line) => new While(new Ask(_ => !asleep && bubble.Passenger.Name == who.Name), new InTurn(who.Say(line)));
+        GraphNode Remark(Role who, string line) => Reminder.NotAgain(who.Say(line));
         GraphTask Lie(Role who, SitDownTypeEnum how) => who.Does(new CharacterTaskSitStart(how, immediate: true));
         // Sometimes a bubble comes by itself.
         GraphNode[] Flight() => [Act.Call(() => Fly(NextFlier())), .. Flying()];
@@ -53,7 +54,7 @@ public sealed partial class BubblesGame2
         GraphNode[] Flying() =>
         [
             Act.WaitUntil(() => !bubble.Flies), Tells(vavo, Voices.Bubbles_heavy),
-            new While(new Ask(_ => !asleep && bubble.Passenger != bubble.Sleeper && !bubble.Popped), new InTurn(Reminder.NotAgain(vavo.Say(Voices.Bubbles_myNose)))),
+            new While(new Ask(_ => !asleep && bubble.Passenger != bubble.Sleeper && !bubble.Popped), Remark(vavo, Voices.Bubbles_myNose)),
             new While(new Ask(_ => !asleep), new InTurn(new AtOnce(vavo.Laugh(), zuri.Laugh())))
         ];
     }
