@@ -135,11 +135,10 @@ public sealed class LettersGame : GameScene
                 otherwise: zimble.Say(Voices.Game_Letters_Zimble_napishi_bukvu, GestureTypeEnum.PointFingerLeftFar)),
             zimble.SayFrom(LettersGameController.LetterName)
         ];
+        GraphNode Story(string whatHappens) => StandardRows.Story(zimble.Say(whatHappens, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.Letters_pup));
         table
-            .On(StartGame, () => [StandardRows.Story(zimble.Say(Voices.Letters_otter, GestureTypeEnum.PointFingerLeftFar)), zimble.Say(Voices.Letters_pup)])
-            .On(StartGame2, () => [StandardRows.Story(zimble.Say(Voices.Letters_otter, GestureTypeEnum.PointFingerLeftFar)), zimble.Say(Voices.Letters_pup), zimble.Say(Voices.Letters_watch)])
-            .On(StartGame3, () => [StandardRows.Story(zimble.Say(Voices.Letters_both, GestureTypeEnum.PointFingerLeftFar)), zimble.Say(Voices.Letters_pup)])
-            .On(StartGame4, () => [StandardRows.Story(zimble.Say(Voices.Letters_numbers, GestureTypeEnum.PointFingerLeftFar)), zimble.Say(Voices.Letters_pup)])
+            .On(StartGame, () => [Story(Voices.Letters_otter)]).On(StartGame2, () => [Story(Voices.Letters_otter), zimble.Say(Voices.Letters_watch)])
+            .On(StartGame3, () => [Story(Voices.Letters_both)]).On(StartGame4, () => [Story(Voices.Letters_numbers)])
             .On(StartGameLate, Ask).On(SayTaskStartRound, Ask)
             .On(RightReaction, () => [Act.Wait(0.8f), zimble.SayFrom(Written, GestureTypeEnum.HandsToSides), zimble.SayFrom(Shown), Act.WaitUntil(() => guests.AllAreThere), Act.Wait(0.9f)])
             .On(LongPauseHint, () => [zimble.Say(Voices.Letters_snow)])
