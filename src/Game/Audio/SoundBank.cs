@@ -78,6 +78,8 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
     /// <summary>The same name in the letters of a language: Masha and Маша. Null when it was never recorded.</summary>
     public string? NameIn(Language language, string name)
     {
+        // Parents who have typed "Дмитрий" read that again, although the friends say "Дима".
+        if (Unit(language, name) is { } own) return own.Name;
         var known = Unit(Language.English, name) ?? Unit(Language.Russian, name);
         return known is null ? null : NamesIn(language).Find(u => u.Im == known.Im)?.Name;
     }

@@ -50,6 +50,7 @@ public sealed class VoiceTests : GameTest
     [InlineData(Language.English, "masha", "Masha")]
     [InlineData(Language.Russian, "Артем", "Артём")]
     [InlineData(Language.Russian, "masha", "Маша")]
+    [InlineData(Language.Russian, "дмитрий", "Дмитрий")]     // the friends say "Дима"
     [InlineData(Language.Russian, "Акакий", null)]
     public void Friends_call_a_child_by_name_or_my_friend(Language language, string typed, string? known)
     {
