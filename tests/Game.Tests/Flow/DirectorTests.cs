@@ -67,6 +67,19 @@ public class DirectorTests : FlowTest
         Assert.Equal((4, "Shed", true), (Director.CurrentBlockId, OpenScenes, BackButton.backBtn.Object.Active));
     }
 
+    /// <summary>Then the friends neither greet him anew nor tell him again how the story begins.</summary>
+    [Fact]
+    public void Who_has_been_elsewhere_meanwhile_does_not_play_again()
+    {
+        Begin();
+        foreach (var (id, game, again) in new[] { (3, "Room", false), (3, "Room", true), (3, "Room", true), (4, "Shed", false), (3, "Room", false), (5, "Room", false) })
+        {
+            Director.RunBlock(new() { id = id, moduleType = ModuleType.Game, moduleName = game });
+            Settle();
+            Assert.Equal((game, again), (OpenScenes, Director.PlaysAgain));
+        }
+    }
+
     /// <summary>Whatever is wrong with the next block, the child stays where he is and can leave.</summary>
     [Theory]
     [InlineData("Nowhere", "no data: Nowhere", "Cant deserialize Nowhere")]
