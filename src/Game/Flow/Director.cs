@@ -32,7 +32,7 @@ public sealed partial class Director : IInitialisable, IStateStart
     public static bool ExitingBlockFromMenu { get; set; }
     /// <summary>Set by a game that has ended: the back button doesn't come back.</summary>
     public static bool GameIsOver { get; set; }
-    /// <summary>The child plays the same game once more. He has just heard its story, and seen the friends.</summary>
+    /// <summary>The child has ended this game and plays it once more. He has just heard its story, and seen the friends.</summary>
     public static bool PlaysAgain { get; private set; }
     public static bool EditorModeForBlock { get; set; }
     public static bool EduGameReplayMode { get; set; }
@@ -68,7 +68,8 @@ public sealed partial class Director : IInitialisable, IStateStart
             waiting = () => RunBlock(block);
             return;
         }
-        PlaysAgain = block.moduleType == ModuleType.Game && block.moduleName == CurrentBlock?.moduleName && block.id == CurrentBlock?.id;
+        // A game also begins anew in its middle, when parents have chosen another language: then the friends tell all in that one.
+        PlaysAgain = GameIsOver && block.moduleType == ModuleType.Game && block.moduleName == CurrentBlock?.moduleName && block.id == CurrentBlock?.id;
         CurrentBlock = block;
         ExitingBlockFromMenu = false;
         GameIsOver = false;

@@ -67,13 +67,17 @@ public class DirectorTests : FlowTest
         Assert.Equal((4, "Shed", true), (Director.CurrentBlockId, OpenScenes, BackButton.backBtn.Object.Active));
     }
 
-    /// <summary>Then the friends neither greet him anew nor tell him again how the story begins.</summary>
+    /// <summary>Who plays the same game at once isn't greeted anew, and the friends don't tell again how its story begins.</summary>
     [Fact]
-    public void Who_has_been_elsewhere_meanwhile_does_not_play_again()
+    public void Only_who_has_ended_a_game_and_was_nowhere_else_plays_it_again()
     {
         Begin();
-        foreach (var (id, game, again) in new[] { (3, "Room", false), (3, "Room", true), (3, "Room", true), (4, "Shed", false), (3, "Room", false), (5, "Room", false) })
+        foreach (var (ended, id, game, again) in new[]
         {
+            (true, 3, "Room", false), (true, 3, "Room", true), (true, 3, "Room", true), (false, 3, "Room", false), (true, 4, "Shed", false), (true, 3, "Room", false), (true, 5, "Room", false)
+        })
+        {
+            Director.GameIsOver = ended;
             Director.RunBlock(new() { id = id, moduleType = ModuleType.Game, moduleName = game });
             Settle();
             Assert.Equal((game, again), (OpenScenes, Director.PlaysAgain));
