@@ -1,3 +1,5 @@
+using Game.Parents;
+
 namespace Game.Audio;
 
 /// <summary>
@@ -76,7 +78,7 @@ public sealed class MusicService : ComponentService, IStateLoad
         if (ServiceLocator.Resolve<StateService>()?.CurrentData is not { } state) return;
         stateCategory = state.MusicType;
         Log.Info($"Music , LoadState : {stateCategory}");
-        Pause = false;
+        Pause = ServiceLocator.Resolve<ParentControlService>()?.MusicWaits() == true;
     }
 
     public void UnloadState() { }

@@ -40,6 +40,14 @@ public sealed class ParentControlService
     public void PauseServices() => HoldServices(true);
     public void ResumeServices() => HoldServices(false);
 
+    /// <summary>Asked by the music of a place that has just opened. Below the parents' page it waits; it begins when they have gone, whatever the last place had silenced.</summary>
+    public bool MusicWaits()
+    {
+        if (musicRested is null) return false;
+        musicRested = false;
+        return true;
+    }
+
     void HoldServices(bool on)
     {
         if (ServiceLocator.Resolve<MusicService>() is { } music)

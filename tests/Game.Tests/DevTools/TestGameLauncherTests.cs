@@ -1,4 +1,6 @@
 using Game.DevTools;
+using Game.DevTools.Start;
+using Game.Flow.Blocks;
 using Game.Flow.Server;
 using Game.Flow.Server.Commands;
 using Game.Tests.Flow;
@@ -34,6 +36,20 @@ public sealed class TestGameLauncherTests : ConnectedTest
         Assert.Equal(2L, Director.CurrentBlock!.gameModel!.data!["id"]);
         Director.ExitCurrentBlock(null);
         UntilAt(TinyRoad.First);
+    }
+
+    [Fact]
+    public void Who_chooses_a_version_sees_its_parameters()
+    {
+        Start(full: false);
+        UntilAt(TinyRoad.First);
+        Until(() => UserManager.user is not null);
+        var window = new SceneObject("Tester").Add<UICustomLoaderWindow>();
+        window.TestGameDropdown.Fill(TestGameLauncher.gameNames);
+        window.TestGameDropdown.Choose(window.TestGameDropdown.Options.ToList().IndexOf("RescuoWashGame"));
+        Until(() => window.TestGameDropdownConfig2.Text == "2");
+        window.TestGameDropdownConfig2.Choose(0);
+        Until(() => Json.Read<GameBlockModel>(window.BlockModuleCode)!.data?.GetValueOrDefault("id") is 1L);
     }
 
     [Theory]

@@ -203,6 +203,24 @@ public class ParentAreaTests : ConnectedTest
         }
     }
 
+    /// <summary>The fanfare of the game before has silenced the music. That doesn't count for the next place.</summary>
+    [Fact]
+    public void Where_the_page_opens_at_the_start_the_music_begins_when_the_parents_have_gone()
+    {
+        using var view = new PageView();
+        Begin();
+        var music = ServiceLocator.Resolve<MusicService>()!;
+        music.Pause = true;
+        Director.RunBlock(new() { moduleType = ModuleType.Game, moduleName = Director.CurrentBlock!.moduleName, parentParams = new() { ["openOnStart"] = 1L } });
+        Until(() => Area.IsActive);
+        Steps(10);
+        Assert.True(music.Pause);
+        view.Ask("""{"action":"close"}""");
+        Until(() => !Area.IsActive);
+        Steps(10);
+        Assert.False(music.Pause);
+    }
+
     [Theory]
     [InlineData("""{"action":"close"}""", "home")]
     [InlineData("""{"action":"close","actionParams":{"transition":{"toModuleType":"Game","toModuleName":"WorkoutGame"}}}""", "WorkoutGame")]
