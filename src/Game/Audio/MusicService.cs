@@ -78,7 +78,7 @@ public sealed class MusicService : ComponentService, IStateLoad
         if (ServiceLocator.Resolve<StateService>()?.CurrentData is not { } state) return;
         stateCategory = state.MusicType;
         Log.Info($"Music , LoadState : {stateCategory}");
-        Pause = ServiceLocator.Resolve<ParentControlService>()?.MusicWaits() == true;
+        Pause = ServiceLocator.Resolve<ParentControlService>()?.LetMusicWait() == true;
     }
 
     public void UnloadState() { }

@@ -41,7 +41,7 @@ public sealed class ParentControlService
     public void ResumeServices() => HoldServices(false);
 
     /// <summary>Asked by the music of a place that has just opened. Below the parents' page it waits; it begins when they have gone, whatever the last place had silenced.</summary>
-    public bool MusicWaits()
+    public bool LetMusicWait()
     {
         if (musicRested is null) return false;
         musicRested = false;
