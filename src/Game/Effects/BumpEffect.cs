@@ -9,8 +9,6 @@ public enum BumpEffectType { Bump, BumpOut }
 public sealed class BumpEffect : Component, IEffectComplete
 {
     const float PopSpeed = 2, GrowSpeed = 6, ShrinkSpeed = 10;
-    /// <summary>Seconds after which a pop has a size. A burst that begins earlier is as small as nothing.</summary>
-    const float Popped = 0.05f;
 
     Vector3 originalScale;
     float scaleKoeficient = 1;
@@ -18,7 +16,7 @@ public sealed class BumpEffect : Component, IEffectComplete
     SceneObject? particleEffectInstance;
     bool reseted;
 
-    /// <summary>An effect that is shown with each pop.</summary>
+    /// <summary>An effect that is shown with each pop. It begins when the thing has popped up to a third of its size, and is made as much smaller.</summary>
     public Template? particleEffectPref { get; set; }
     public float particleEffectLifeTime { get; set; } = 10;
     /// <summary>The kind of pop that was started last.</summary>
@@ -67,7 +65,7 @@ public sealed class BumpEffect : Component, IEffectComplete
     /// <summary>Pops to any size, without ending a pop that is still running.</summary>
     public void BumpToScale(Vector3 scale)
     {
-        if (particleEffectPref is not null) After(Popped, TryInvokeParticleEffect);
+        TryInvokeParticleEffect();
         Play(PopSpeed, share => EasingFunctions.Elastic.Out(share) * scale, scale);
     }
 

@@ -40,7 +40,7 @@ public sealed class Snowman : Component
         hat.Add<MoveEffect>(m => m.speed = 1.2f);
         nose = new SceneObject("Nose", Head) { LocalPosition = new(0, 0, -Nose) };
         nose.Show("Carrot", Forms.Cone(0.042f, 0.24f, 0.008f, 0.01f, 20), new(0, 0, -0.1f), "#FF8A3C", ink: 4).LocalAngles = new(-90, 0, 0);
-        nose.Add<BumpEffect>(b => b.particleEffectPref = Small(Bursts.Tap));
+        nose.Add<BumpEffect>(b => b.particleEffectPref = Bursts.Tap);
         nose.Add<ParabolicMoveEffect>(m => m.addHeight = 0.9f);
 
         void Ball(string name, float size, float y) => body.Show(name, Forms.Ball(size, 40), new(0, y, 0), "#FFFFFF");
