@@ -12,8 +12,8 @@ public sealed class RescuoWashGame : GameScene
     /// <summary>Behind the friends. A width of four metres fits in here, which is the way of the cloud.</summary>
     const float Back = 10.5f;
     const float Ground = -3.35f;
-    /// <summary>So many seconds a busy child may try on his own.</summary>
-    const float Longest = 40;
+    /// <summary>So many seconds a child who is busy with everything else is left to it.</summary>
+    const float Patience = 40;
 
     /// <summary>The hand's way over the car, in the units of the yard.</summary>
     static readonly Vector2[] AllOver = [new(-2, 1.5f), new(2.6f, 1.5f), new(3.4f, 0.2f), new(-3.4f, 0), new(-3.5f, -1.2f), new(3.4f, -1.2f), new(2.4f, -2.5f), new(-2.6f, -2.5f)];
@@ -84,6 +84,6 @@ public sealed class RescuoWashGame : GameScene
 
         GraphNode After(int phases, GraphNode says) => new While(new Ask(_ => wash.PhasesDone == phases), says);
         // Who only watches hears it once a minute, and so does who has long been busy with everything else.
-        GraphNode Help(int phase, GraphNode says) => new While(new Ask(_ => wash.PhasesDone == phase && (yard.Quiet || Clock.Now - begun > Longest)), new InTurn(says, Act.Wait(45)));
+        GraphNode Help(int phase, GraphNode says) => new If(_ => wash.PhasesDone == phase && (yard.Quiet || Clock.Now - begun > Patience), new InTurn(says, Act.Wait(45)));
     }
 }

@@ -45,6 +45,19 @@ public sealed class WashTests : GameTest
     }
 
     [Fact]
+    public void Who_plays_with_the_duck_all_the_time_is_told_what_to_do()
+    {
+        Open();
+        var zuri = Scenes.Opened[0].Find("Zuri")!.Get<CharacterAnimationController>()!;
+        for (var i = 0; i < 15 && !zuri.HasJustSaid(Voices.Wash_foam); i++)
+        {
+            Hands.Script.Tap(Scenes.Opened[0].Find("WashDuckling")!);
+            Steps(60 * 5);
+        }
+        Assert.True(zuri.HasJustSaid(Voices.Wash_foam));
+    }
+
+    [Fact]
     public void The_foam_maker_comes_first_then_follows_any_press_and_goes_back_when_it_is_let_go()
     {
         Open();
