@@ -153,6 +153,7 @@ public sealed partial class CarPuzzleGameController
             yield return Wait.Seconds(3);
             hintController.InitDynamicHints(true);
             yield return Wait.Seconds(5);
+            // Twice a minute he also hears it.
             if (shown % 4 == 0) SendCommand(CharacterGameCommand.SayHelp);
         }
     }

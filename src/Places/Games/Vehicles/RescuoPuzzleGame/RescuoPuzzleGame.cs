@@ -10,7 +10,7 @@ namespace Places.Games.Vehicles.RescuoPuzzleGame;
 public sealed class RescuoPuzzleGame : GameScene
 {
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Vavo;
-    protected override string Help => Voices.RescuoPuzzle_task;
+    protected override string Help => Voices.Common_MenuMain_Vavo_ne_speshi_kakaya_te;
 
     /// <summary>The distances of the wall and of what stands before it.</summary>
     const float Far = 24, Near = 3.7f;
