@@ -46,9 +46,9 @@ public sealed partial class GameResultWindow : UIWindow
         var stars = Math.Clamp(starsCount, 0, 3);
         isForceNextBtn = !needStarsForNext;
         isGameWin = starsTargetForNext < 1 ? stars > 1 : stars >= starsTargetForNext;
-        // Where nobody can win a star, nobody has missed one.
-        animationController.Init(stars, starsCount != 0, skin);
-        animationController.Lost = lost;
+        animationController.Init(stars, stars > 0, skin);
+        // Below 0 are games without stars: nobody has missed one there.
+        (animationController.Lost, animationController.WithoutStar) = (lost, starsCount == 0);
         animationController.Get<WindowElement_background>(ResultWindowElementType.Background).SetColor(PlaceColour.Now());
     }
 

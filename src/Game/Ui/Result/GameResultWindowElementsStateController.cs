@@ -25,6 +25,8 @@ public sealed class GameResultWindowElementsStateController : Component
     public bool ShowVictoryLabel { get; private set; }
     /// <summary>After a lost game nobody celebrates.</summary>
     public bool Lost { get; set; }
+    /// <summary>The child could have won stars and has none: the friend encourages him.</summary>
+    public bool WithoutStar { get; set; }
     /// <summary>Raised when nobody has chosen anything for a while.</summary>
     public Signal ForceNextWindow { get; set; } = new();
     /// <summary>The kind that was shown last by <see cref="Show"/>.</summary>

@@ -131,6 +131,16 @@ public class ResultFlowTests : FlowTest
         Assert.Equal(onPanel ? 3 : 2, Panel.Object.AllBelow<PadController>(sleeping: true).Count);
     }
 
+    [Theory, InlineData(-1, true), InlineData(0, false), InlineData(1, true)]    // -1: a game without stars
+    public void TheFriendClapsUnlessTheChildHasMissedAllStars(int stars, bool claps)
+    {
+        Finish("GameFinish");
+        Feast.BaseInit(stars, false, -1, default);
+        Feast.Show(ResultWindowType.GameResults);
+        Pass(3);
+        Assert.Equal(claps, Scenes.All<PartyStage>().Single().Claps);
+    }
+
     [Fact]
     public void ThePanelAsksOnceAndTellsTheServer()
     {

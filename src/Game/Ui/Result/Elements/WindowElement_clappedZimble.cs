@@ -47,7 +47,7 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         if (stage is null) Invite(CharacterNamesEnum.Zimble);
         Present(isActive);
         if (!isActive) yield break;
-        stage!.Claps = windowContext?.ShowVictoryLabel != false;
+        stage!.Claps = windowContext is not { WithoutStar: true };
         // A child without a star hears some encouragement, unless the host has just comforted him.
         if (!stage.Claps && !HasJustSaid("GameLost") && !HasJustSaid("GameLostLate")) Say("InspireUser");
         else if (stage.Claps && !HasJustSaid(Praise) && !HasJustSaid(Goodbye)) Say(Praise);
