@@ -14,8 +14,11 @@ static class HandsFile
         if (options.Has("--cuddles")) Cuddler.Put(options.Seed);
     }
 
-    public static void PutChild(string hand, bool errs, ulong seed) =>
-        new SceneObject("Child").Add<ClumsyChild>(c => (c.Hand, c.Errs, c.Chance) = (SmallHand.Named(hand), errs, new(seed)));
+    public static void PutChild(string hand, bool errs, ulong seed)
+    {
+        var small = SmallHand.Named(hand);
+        new SceneObject("Child").Add<ClumsyChild>(c => (c.Hand, c.Errs, c.Chance) = (small, errs, new(seed)));
+    }
 
     public static void Play(string file)
     {
