@@ -224,7 +224,8 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
     /// <summary>The television is back.</summary>
     public void InterruptOff()
     {
-        interrupted = false;
+        // The tree leaves the ending with its next tick. If a tap came before that, it would never notice that the show shall end again.
+        After(0, () => interrupted = false);
         ServiceLocator.Resolve<VideoFullscreenManager>()?.AllowUserChangeFullscreen = true;
         directorTimersService?.pauseOn = false;
         SetBBValue(EndingShow, false);

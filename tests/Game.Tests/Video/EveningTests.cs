@@ -84,6 +84,11 @@ public sealed partial class EveningTests : GameTest
         Until(() => !Evening.IsInterrupted(), 5);
         Hands.Script.Tap(other);
         Until(() => Plays() && Player.videoId != First, 10);
+        // When it has just come back, a tap in that very moment sends it away again.
+        Evening.videoSceneBehavior.SimulateClickOnHero();
+        Until(() => ServiceLocator.Resolve<MenuSceneController>()!.IsActive, 15);
+        Choose(0);
+        Until(() => !Evening.IsInterrupted(), 20);
         // Who touches them again and again while he pushes has the menu soon, too, and the television that comes back stays.
         Evening.videoSceneBehavior.SimulateClickOnHero();
         for (var touches = 0; !ServiceLocator.Resolve<MenuSceneController>()!.IsActive; touches++)
