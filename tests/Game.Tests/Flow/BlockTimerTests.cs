@@ -1,5 +1,6 @@
 using Game.Application.Start;
 using Game.Tests.Application;
+using Game.Video;
 
 namespace Game.Tests.Flow;
 
@@ -49,6 +50,21 @@ public class BlockTimerTests : WallClockTest
         Assert.True(timers.pauseOn);
         timers.pauseOn = false;
         Assert.Equal(["2 later"], Watch(5));
+    }
+
+    /// <summary>Each second finds the event that waits for the end once more.</summary>
+    [Fact]
+    public void While_an_event_waits_for_the_end_of_a_film_the_others_wait_too()
+    {
+        var film = new SceneObject("Film").Add<VideoTimersService>();
+        foreach (var (type, value) in new[] { (VideoTimeType.Duration, 30), (VideoTimeType.ClipTime, 25), (VideoTimeType.SceneTime, 100) }) film.SetVideoTime(type, value);
+        Begin(After(4, "scene"), new() { timeout = 20, names = ["film"], timerType = TimerType.Video, freezeTimerUntilVideoEnds = 10 });
+        Assert.Empty(Watch(10));
+        // Another film begins.
+        Steps(10);
+        film.SetVideoTime(VideoTimeType.ClipTime, 0);
+        timers.DropWaitTimer();
+        Assert.Equal(["1 film", "4 scene"], Watch(6));
     }
 
     /// <summary>A menu lies over the scene, or a friend is in the middle of something.</summary>
