@@ -61,7 +61,7 @@ public static partial class EduElements
         var asleep = thing.Show("Primitives/Asleep", face.X, face.Y);
         asleep.Object.Add<EduEyesAnimation>(e =>
         {
-            (e.targetRend, e.idleEyeImgs, e.onDragImg) = (asleep, [asleep.Picture!, Face("Snores")!, Face("Dreams")!], Face("Peeks"));
+            (e.targetRend, e.idleEyeImgs, e.onDragImg) = (asleep, [asleep.Picture!], Face("Peeks"));
             (e.rightReactionImg, e.wrongReactionImg) = (Face("Awake"), Face("Wonders"));
         });
         thing.Add<EduSurprise>(s =>
