@@ -135,6 +135,7 @@ public class EduWordsTests
     [Theory]
     [InlineData("Primitives/Cube", 1, "#31A7BE", "BubbleHints/green", "blue", "blue")]
     [InlineData("Primitives/Sphere", 1, "#BE3155", "BubbleHints/cube", "Sphere", "Sphere")]
+    [InlineData("Primitives/Star", 1, null, "BubbleHints/blue", "yellow", "yellow")]
     [InlineData("Ciphers3d/4_number_default", 1, "#00B6D9", "BubbleHints/cipher_one", "4", null)]
     [InlineData("Animals/Zebra", 7, null, null, "7", null)]
     [InlineData("Animals/Zebra", 70, null, null, null, null)]
