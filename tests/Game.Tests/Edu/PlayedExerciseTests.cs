@@ -173,6 +173,50 @@ public sealed class ReplayTests : PlayedExerciseTest
         // Food that he takes out of the hand has no drop of its own: it goes where the next thing was dropped.
         Assert.Equal(given, met);
     }
+
+    /// <summary>In each of two rounds one card is refused first.</summary>
+    [Fact]
+    public void Each_board_looks_as_it_did_when_the_child_had_it()
+    {
+        EduGameMockDataBuilder.InitMockData();
+        Director.EduGameSaveGameplay = true;
+        var rules = (EduDragToCountGameController)Open(LocalBlocks.Load("numbers1to5.educational.1")!);
+        var board = rules.Object.GetBelow<EduDragLayout>()!;
+        var played = Looks(rules, board);
+        for (var round = 0; round < 2; round++)
+            for (var answers = 0; answers < 5; answers++)
+            {
+                while (rules.GetHintTargets() is not { Count: > 0 }) Steps(1);
+                Steps(60 * 5);
+                var (item, home) = rules.GetHintTargets()![0];
+                var (thing, place) = (board.GameElementsInverted[item], board.GameElementsInverted[home]);
+                if (answers == 0) Hands.Script.Drag(On(thing), On(board.containers.First(other => other != place)), 0.5f);
+                Steps(60 * 5);
+                Hands.Script.Drag(On(thing), On(place), 0.5f);
+                Steps(60 * 5);
+            }
+        ServiceLocator.Resolve<EduInjectionService>()!.EduGameplaySaver.SaveLogs();
+        Scenes.Close("EduGame");
+        Steps(5);
+
+        (Director.EduGameSaveGameplay, Director.EduGameReplayMode) = (false, true);
+        var replay = Open(LocalBlocks.Load("numbers1to5.educational.1")!);
+        var seen = Looks(replay, replay.Object.GetBelow<EduDragLayout>()!);
+        Steps(60 * 200);
+        Assert.Equal(string.Join("\n\n", played), string.Join("\n\n", seen));
+    }
+
+    /// <summary>The board, a while after a thing was dropped.</summary>
+    static List<string> Looks(EduBaseGameController rules, EduLayoutBase board)
+    {
+        var looks = new List<string>();
+        rules.OnEndDragReaction += () => board.After(3, () => looks.Add(Look(board)));
+        return looks;
+    }
+
+    /// <summary>What is on the board, and where.</summary>
+    static string Look(EduLayoutBase board) => string.Join('\n', board.GameElements
+        .Select(pair => $"{pair.Value.view?.contentId} {pair.Key.Position.X:0.0} {pair.Key.Position.Y:0.0} {pair.Key.AllBelow<Sprite>().Count()}").Order(StringComparer.Ordinal));
 }
 
 public sealed class WrongFirstTests : PlayedExerciseTest

@@ -7,6 +7,8 @@ public sealed class EduDragToCountReplayController : EduBaseGameController
     IEduDragToCountView? layout;
     EduLayoutBase board = null!;
     EduGameElement? currentElem;
+    /// <summary>Where the things of this round were before they were moved.</summary>
+    readonly Dictionary<SceneObject, Vector3> homes = [];
     int currentDataIndex;
 
     /// <summary>The recording has named its exercise, but the place isn't there yet.</summary>
@@ -40,6 +42,8 @@ public sealed class EduDragToCountReplayController : EduBaseGameController
         if (CurrentRound is not EduDragToCountRoundData round) return;
         TellRoundStart(round);
         foreach (var slot in board.GameElements.Keys) slot.Get<IGameElement>()?.Reset();
+        foreach (var (thing, home) in homes) thing.Position = home;
+        homes.Clear();
         layout?.InitRound(round.containers, round.items, itemObjects, clearContent: true, showRoundCompleteWindow: false);
     }
 
@@ -48,8 +52,10 @@ public sealed class EduDragToCountReplayController : EduBaseGameController
         OnStartDragReaction.Send();
         Log.Info($"EduDragToCountController: start drag {elemStart.view?.contentId}");
         currentElem = board.GetGameElementByElementId(elemStart.tmpParams.index);
-        if (elemStart.tmpParams.position is { } from && elemEnd.tmpParams.position is { } to)
-            board.GetObjectByElementId(elemStart.tmpParams.index)?.Get<EduDraggableMover>()?.Move(from.GetVector3(), to.GetVector3(), delay);
+        if (board.GetObjectByElementId(elemStart.tmpParams.index) is not { } thing) return;
+        // There it flies when it is refused.
+        if (homes.TryAdd(thing, thing.Position)) thing.Get<IEduAnimated>()?.SetStartPosition(thing.Position);
+        if (elemStart.tmpParams.position is { } from && elemEnd.tmpParams.position is { } to) thing.Get<EduDraggableMover>()?.Move(from.GetVector3(), to.GetVector3(), delay);
     }
 
     /// <param name="savedContainer">Number 0 means that it was dropped beside everything.</param>
