@@ -45,7 +45,10 @@ public sealed class FirstMeeting : StoryScene
 
     protected override void Tell()
     {
-        Act("Somebody peeks in", () => [Unless(() => Visible(Friends[0]), new InTurn(Pause(2), Zimble.Peek())), Zimble.Say(Voices.FirstMeeting_psst), Zimble.Say(Voices.FirstMeeting_shy)]);
+        Act("Somebody peeks in", () =>
+        [
+            Unless(() => Visible(Friends[0]), new InTurn(Pause(2), Zimble.Peek())), Zimble.Say(Voices.FirstMeeting_psst), Zimble.Say(Voices.FirstMeeting_shy)
+        ]);
         Ask("The first finger", Zimble, InteractType.Tap,
             wish: () => [new While(new Ask(_ => !Visible(Friends[0])), Zimble.Peek()), Zimble.Say(Voices.FirstMeeting_touch)],
             each: () => [Zimble.Say(Voices.FirstMeeting_eek), Zimble.Hide()],
@@ -53,7 +56,8 @@ public sealed class FirstMeeting : StoryScene
 
         Act("Two yellow flowers", () =>
         [
-            Near(bush, middle), Pause(0.8f), Then(() => Cast.Seat(Friends[0], false)), Zimble.Stand(behindBush), Then(() => FlowerBush.Hide(bush, somebody: true)), Then(Rustle), Pause(1), Zimble.Say(Voices.FirstMeeting_notHere), Pause(0.7f), Zimble.Say(Voices.FirstMeeting_flowers)
+            Near(bush, middle), Pause(0.8f), Then(() => Cast.Seat(Friends[0], false)), Zimble.Stand(behindBush), Then(() => FlowerBush.Hide(bush, somebody: true)), Then(Rustle),
+            Pause(1), Zimble.Say(Voices.FirstMeeting_notHere), Pause(0.7f), Zimble.Say(Voices.FirstMeeting_flowers)
         ]);
         Ask("Tickle the flowers", bush, InteractType.Tap, times: 2,
             wish: () => [Zimble.Say(Voices.FirstMeeting_tickle)],
