@@ -72,7 +72,7 @@ public sealed class ActionTickling : CharacterActionBase
     /// <summary>Each round runs out into a deep breath, unless another stroke asks for more meanwhile.</summary>
     public override void OnAnimatorStateEnter(AnimatorStateBehaviourBase state)
     {
-        if (IsActive && type != TicklingType.Ending && state is TicklingCycleAnimatorStateBehaviour) Play(Breath);
+        if (IsActive && state is TicklingCycleAnimatorStateBehaviour) Play(Breath);
     }
 
     public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
