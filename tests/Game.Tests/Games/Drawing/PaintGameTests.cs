@@ -80,7 +80,8 @@ public sealed class PaintGameTests : BlockGameTest
         Start("blueBucket");
         Until(() => MayPaint, 5);
         Hands.Script.Press(zimble).Move(At(960, 800), 0.3f).Wait(12).Release();
-        Until(() => Scenes.Opened[0].Find("Red")!.Get<CharacterAnimationController>()!.HasJustSaid(Voices.PaintSky_Red_meToo), 12);
+        // Zimble leaves only short pauses up there. Red waits for one of them, and not until they add up to his patience.
+        Until(() => Scenes.Opened[0].Find("Red")!.Get<CharacterAnimationController>()!.HasJustSaid(Voices.PaintSky_Red_meToo), 6);
     }
 
     /// <summary>Whatever he does for the game, something else may displace it, and nobody reports that.</summary>

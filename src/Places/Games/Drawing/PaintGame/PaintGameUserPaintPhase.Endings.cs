@@ -43,7 +43,8 @@ public sealed partial class PaintGameUserPaintPhase
         EndDragging();
         state = State.TimeOut;
         Protest();
-        StartCommand(new SequenceCommand([Say(2), Wait(0.5f), Call(PaintFromAbove)]));
+        // He may have been let go in the middle of a sentence.
+        StartCommand(new SequenceCommand([new WaitSilenceCommand(0.01f), Say(2), Wait(0.5f), Call(PaintFromAbove)]));
     }
 
     void PaintFromAbove()

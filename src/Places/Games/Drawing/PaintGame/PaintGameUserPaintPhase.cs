@@ -75,7 +75,7 @@ public sealed partial class PaintGameUserPaintPhase : PaintGamePhase
         // He says the same again after each silence, until he is lifted.
         var again = new RandomSpeakCommand(Silence, character.Object, [ReplicsIds.All[3]], 0);
         dragDialogCommand = new BrunchCommand(new SequenceCommand([Call(() => speakIntro = false), Say(4), Wait(0.5f), Say(3), again]), again, () => speakIntro);
-        paintDialogCommand = new RandomSpeakCommand(0.5f, character.Object, [ReplicsIds.All[5], ReplicsIds.All[6]], 0);
+        paintDialogCommand = new RandomSpeakCommand(1, character.Object, [ReplicsIds.All[5], ReplicsIds.All[6]], 0);
 
         WaitForDrag();
         canDrag = true;
