@@ -97,6 +97,19 @@ public sealed class CharacterTests : GameTest
         Assert.InRange(first, 5, 39);
     }
 
+    [Theory, InlineData(180, 0, -1), InlineData(-90, 1, 0)]
+    public void Who_jumps_to_the_left_edge_stands_on_it_and_still_faces_the_child_or_leans_back_from_the_edge(float faces, int up, int ahead)
+    {
+        var zimble = Cast.Zimble.Create();
+        zimble.Angles = new(0, faces, 0);
+        var edge = new SceneObject("Edge") { Position = new(-1, 1, 0) }.Add<FrustumPoint>(p => (p.frustumSide, p.placeOnFrustum) = (FrustumSide.Left, false));
+        var landed = false;
+        _ = new ActionJumpOnWall(zimble.Get<CharacterAnimationController>()!, edge, () => landed = true);
+        Until(() => landed, 5);
+        Assert.True(Vector3.Distance(Vector3.UnitX, zimble.Up) < 0.01f, $"{zimble.Up}");
+        Assert.True(Vector3.Distance(new(0, up, ahead), zimble.Forward) < 0.01f, $"{zimble.Forward}");
+    }
+
     [Fact]
     public void The_edges_of_the_screen_stand_where_the_camera_ends()
     {
