@@ -99,7 +99,7 @@ public sealed class HouseForVavo : GameScene
             .On(RightReaction, () =>
             [
                 zuri.Gesture(GestureTypeEnum.JoyJumpWithClap, waits: false),
-                Thank(vavo, 0)
+                .. Thanks.Select((thanks, part) => new If(board => board.Get<int>(BuildHouseGameController.PartNumber) == part + 1, vavo.SayToTheEnd(thanks)))
             ])
             .Meanwhile(RightReaction, static _ => { })
             .On(WrongReaction, () => [zuri.Say(Voices.HouseForVavo_later, GestureTypeEnum.WagFingerLeft), .. SayPart(zuri)])
@@ -117,9 +117,6 @@ public sealed class HouseForVavo : GameScene
         // She lies and her eyes are shut when the house comes, and it hugs her as she says so.
         Act.Wait(3.2f), Act.Call(() => dream.House.Init(0)), Act.Wait(0.9f), Act.Call(() => dream.House.Init(1)), Act.Wait(0.7f), Act.Call(() => dream.House.Init(2)), Act.Wait(2.6f),
         Act.Call(() => dream.White.Init(0)), Act.Wait(1), Act.Call(dream.Clear), zuri.WakeUp()) { GoesOn = true };
-
-    static GraphNode Thank(Role vavo, int part) => part == Thanks.Length - 1 ? vavo.SayToTheEnd(Thanks[part])
-        : new If(board => board.Get<int>(BuildHouseGameController.PartNumber) == part + 1, vavo.SayToTheEnd(Thanks[part]), otherwise: Thank(vavo, part + 1));
 
     static GraphNode[] SayPart(Role zuri) => [Act.Call(Ask), zuri.SayFrom(Wish, GestureTypeEnum.TalkInterrupt1)];
 
