@@ -86,7 +86,7 @@ public sealed class House : HouseRoom
         ball.Position = new(1.9f, Playthings.BallRadius, 0.05f - Front);
         Playthings.ThrownBall(ball).IsActive = true;
         // Small hands also take it beside its edge.
-        ball.Add<BallShape>(b => (b.Radius, b.Trigger) = (1.4f * Playthings.BallRadius, true));
+        ball.Add<BallShape>(b => (b.Radius, b.Trigger) = (1.6f * Playthings.BallRadius, true));
 
         foreach (var (who, x) in new[] { (CharacterNamesEnum.Zimble, 0.1f), (CharacterNamesEnum.Zuri, 1.1f), (CharacterNamesEnum.Vavo, -0.95f) })
         {
