@@ -49,7 +49,8 @@ sealed class CallsOutside : Component
         else if (untold >= Busy && !calls && !Pastimes.IsDark && !CharactersService.SomebodySpeaks)
         {
             untold = 0;
-            Chat();
+            // Nobody asks a child who plays whether she sleeps.
+            Chat("AtHomeBusy");
             if (!DayLimitService.TooLateToOffer) ShowDoor();
         }
     }
@@ -59,17 +60,18 @@ sealed class CallsOutside : Component
         (silence, untold) = (0, 0);
         if (Pastimes.IsDark) Tap(Lamp.Position, Times);
         else if (CallsNext) Call();
-        else Chat();
+        else Chat(DayLimitService.TooLateToOffer ? "AtHomeLate" : "AtHome");
     }
 
-    void Chat()
+    /// <param name="about">What it is about, in the list of what each friend can say.</param>
+    void Chat(string about)
     {
         saidSince++;
         var awake = Room.Friends.FindAll(static friend => !friend.Object.Get<CharacterAnimationController>()!.Animator.Flag(AnimatorNames.IsSleeping));
         // After the good night, and while the curtain closes, nobody begins any more.
         if (awake.Count == 0 || CharactersService.SomebodySpeaks || Bedtime.IsGoodNight || ServiceLocator.Resolve<Director>() is { Leaving: true }) return;
         var friend = awake[said++ % awake.Count];
-        _ = new ActionSpeak(friend.Object.Get<CharacterAnimationController>()!, SoundBank.Instance.GetSoundById(friend.CharacterName, DayLimitService.TooLateToOffer ? "AtHomeLate" : "AtHome"));
+        _ = new ActionSpeak(friend.Object.Get<CharacterAnimationController>()!, SoundBank.Instance.GetSoundById(friend.CharacterName, about));
     }
 
     void Call()

@@ -261,7 +261,7 @@ public sealed class HouseTests : GameTest
         {
             if (frame % 180 == 0) Hands.Script.Tap(House.characters[frame / 180 % 3].Object);
             World.Step();
-            spokenTo |= House.characters.Exists(static friend => SoundBank.Instance.Of(friend.CharacterName)!.Replics.Find(static unit => unit.Name == "AtHome")!.replies.Exists(friend.Object.Get<CharacterAnimationController>()!.HasJustSaid));
+            spokenTo |= House.characters.Exists(static friend => SoundBank.Instance.Of(friend.CharacterName)!.Replics.Find(static unit => unit.Name == "AtHomeBusy")!.replies.Exists(friend.Object.Get<CharacterAnimationController>()!.HasJustSaid));
             shown |= Hint.Way.Count > 0;
         }
         Assert.Equal((true, true), (spokenTo, shown));
