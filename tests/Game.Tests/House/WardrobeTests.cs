@@ -55,6 +55,18 @@ public sealed class WardrobeTests : GameTest
         Assert.Equal(("WizardHat", "WizardHat"), (Worn, OffShelf));
     }
 
+    /// <summary>Or a late answer of the server would put it on him again, while the child has it in her hand.</summary>
+    [Fact]
+    public void A_hat_that_is_being_pulled_off_is_no_longer_his()
+    {
+        Steps(60);
+        Drag(Item("Crown"), On(Room.head.Object));
+        Assert.Equal(("Crown", "Crown"), (Worn, Stored));
+        Hands.Script.Press(On(Room.head.Object)).Move(Spot.Of(Aside.X, Aside.Y), 0.4f).Wait(1).Release();
+        Steps(45);
+        Assert.Equal((true, "", ""), (Hands.Held, Worn, Stored));
+    }
+
     [Fact]
     public void The_hand_that_shows_how_to_drag_stays_in_this_room()
     {
