@@ -4,6 +4,7 @@ using Game.Edu.Flow;
 using Game.Edu.Layouts;
 using Game.Flow.Models;
 using Game.Play.Kit;
+using Game.Script;
 using Places;
 
 namespace Game.Tests.Edu;
@@ -97,6 +98,25 @@ public sealed class LineExerciseTests : PlayedExerciseTest
             board.InitRound([new() { view = new() { scale = scale }, balance = new() { isCorrectAnswer = true } }], new Dictionary<string, Template>());
             Assert.Equal(2.2f * scale, board.GameElements.Keys.Single().Get<BoxShape>()!.Size.X, 0.001f);
         }
+    }
+}
+
+public sealed class PraiseTests : PlayedExerciseTest
+{
+    [Fact]
+    public void Who_is_touched_in_the_middle_of_his_last_praise_does_not_begin_it_anew_behind_the_result()
+    {
+        var rules = Open(LocalBlocks.Load("amount1to3.educational.1")!);
+        var zimble = Scenes.Opened[0].Find("Zimble")!.Get<CharacterAnimationController>()!;
+        var host = rules.Object.Get<EduFsmController>()!;
+        host.SendCommand(CharacterGameCommand.FinishGame, null);
+        Until(zimble.HasActiveAction<ActionSpeak>, 2);
+        Hands.Script.Tap(zimble.Object);
+        Steps(10);
+        // The exercise doesn't wait for him for ever.
+        rules.ExitGame();
+        Steps(2);
+        Assert.False(host.fsmOwner!.Running);
     }
 }
 
