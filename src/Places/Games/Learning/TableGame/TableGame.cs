@@ -185,7 +185,7 @@ public sealed class TableGame : GameScene
     {
         GraphNode[] Task() => [vavo.Say(rules.Quiz ? Voices.TableGame_bring : Voices.TableGame_look, GestureTypeEnum.TalkInterrupt1)];
         // When the hand shows the way out, he doesn't speak of windows.
-        GraphNode OrGoOn(params GraphNode[] help) => new If(_ => rules.SeenEnough, vavo.SayAny("GameNext"), otherwise: new InTurn(help));
+        GraphNode OrGoOn(params GraphNode[] help) => new If(_ => rules.SeenEnough, vavo.SayAnyInTime("GameNext"), otherwise: new InTurn(help));
         table
             .On(StartGame, () => [vavo.Say(Voices.TableGame_welcome, GestureTypeEnum.HandNearMouthR), new InTurn(Task())])
             .On(SayHelp, () => [OrGoOn(Task())])

@@ -107,6 +107,6 @@ public sealed class PuzzleGameLegacy : RoomScene
 
         GraphNode Choose() => zuri.Say(Voices.PuzzleGameLegacy_choose, GestureTypeEnum.PointFingerLeftFar);
         // While the album lies open there are no pieces, and a touch of her would close it.
-        GraphNode OrChoose(GraphNode help) => new If(_ => rules.ChoosesPicture, new If(_ => rules.PlayedEnough, zuri.SayAny("GameNext"), otherwise: Choose()), otherwise: help);
+        GraphNode OrChoose(GraphNode help) => new If(_ => rules.ChoosesPicture, new If(_ => rules.PlayedEnough, zuri.SayAnyInTime("GameNext"), otherwise: Choose()), otherwise: help);
     }
 }
