@@ -17,7 +17,7 @@ public partial class Director
     [Inspected] public bool goingToSleepOnCurrentScene { get; private set; }
     [Inspected] public bool goingToSleepOnStartUp { get; private set; }
     [Inspected] public bool wakingUpOnCurrentScene { get; private set; }
-    /// <summary>Somebody who was still awake has told the child that it is bedtime.</summary>
+    /// <summary>Somebody has told the child to the end that it is bedtime. If not, he hears it in bed.</summary>
     public bool SaidGoodNight { get; set; }
 
     public void GoSleepAtStart(DirectorModelType modelType)
@@ -41,7 +41,7 @@ public partial class Director
             case ModuleType.Sleep: break;
             case ModuleType.Video:
                 if (ServiceLocator.Resolve<VideoSceneController>() is not { } video) break;
-                goingToSleepOnCurrentScene = SaidGoodNight = true;
+                goingToSleepOnCurrentScene = true;
                 video.InterruptHeroWithAction(new() { type = ActionType.Transition, transitions = [new() { moduleType = ModuleType.Sleep, moduleName = SleepState }] },
                     ComplexCommandType.SleepWarningInstant);
                 break;
@@ -74,7 +74,7 @@ public partial class Director
     /// <summary>The sleep scene then ends by itself with "wakeUp". A child who is still in his last game need not go to bed after it: nobody would wake the friends.</summary>
     public void WakeUp()
     {
-        waitingNextSceneForSleep = false;
+        waitingNextSceneForSleep = SaidGoodNight = false;
         if (CurrentBlock?.moduleType == ModuleType.Sleep) wakingUpOnCurrentScene = true;
     }
 }

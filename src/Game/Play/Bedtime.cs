@@ -64,7 +64,7 @@ public sealed class Bedtime : Component
         }
         var choice = chosen;
         chosen = null;
-        if (IsTooLate) GoToBed(heard);
+        if (IsTooLate) GoToBed();
         else choice?.Invoke();
     }
 
@@ -75,12 +75,10 @@ public sealed class Bedtime : Component
         return Wait.Until(() => met() || Clock.Now > end);
     }
 
-    static void GoToBed(bool saidGoodNight)
+    static void GoToBed()
     {
         // Some minutes early. The night begins now, or nobody would wake them when parents change the limit.
         if (!IsOver) ServiceLocator.Resolve<DayLimitService>()!.UpdateUnavailableTime(-1);
-        var director = ServiceLocator.Resolve<Director>()!;
-        director.SaidGoodNight = saidGoodNight;
-        director.GoSleepForce();
+        ServiceLocator.Resolve<Director>()!.GoSleepForce();
     }
 }

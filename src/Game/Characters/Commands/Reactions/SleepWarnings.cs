@@ -26,7 +26,11 @@ public sealed class CharacterComplexCommandSleepWarningInstant : CharacterComple
     public static IReadOnlyList<string> SoundBankIds { get; } = ["SleepWarningInstant"];
 
     public CharacterComplexCommandSleepWarningInstant(CharacterBehaviorController behaviorController, Action? onComplete, Action? onCancel = null) : base(behaviorController) =>
-        SayReply(SoundBankIds[0], onComplete, onCancel);
+        SayReply(SoundBankIds[0], () =>
+        {
+            ServiceLocator.Resolve<Director>()?.SaidGoodNight = true;
+            onComplete?.Invoke();
+        }, onCancel);
 }
 
 /// <summary>They have watched long enough: now comes a game.</summary>
