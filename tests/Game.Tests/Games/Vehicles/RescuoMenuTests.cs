@@ -50,6 +50,21 @@ public sealed class RescuoMenuTests : GameTest
     }
 
     [Fact]
+    public void Who_touches_one_toy_after_the_other_hears_Zimble_too()
+    {
+        Open();
+        var voice = Find("Zimble").Get<CharacterPivot>()!.AudioSource!;
+        // The greeting at the door is over.
+        Until(() => !voice.Playing, 10);
+        for (var taps = 0; !voice.Playing; taps++)
+        {
+            Assert.InRange(taps, 0, 20);
+            Hands.Script.Tap(Spot.OnScreen(Find("Radio")));
+            Happens(() => voice.Playing, 2);
+        }
+    }
+
+    [Fact]
     public void The_row_goes_round_and_a_second_tap_on_an_arrow_waits_for_the_first()
     {
         Open();

@@ -6,7 +6,7 @@ namespace Places.Games.Vehicles.RescuoMenu;
 public sealed class RescuoMenu_zimbleInteraptionController : Component
 {
     const float pause = 6;
-    /// <summary>So many seconds after his last line no tap keeps him away any more, or a busy child would never hear him.</summary>
+    /// <summary>So many seconds after his last line no tap sends him away until he speaks again, or a busy child would never hear him.</summary>
     const float longest = 25;
 
     int clipCounter = -1;
@@ -55,7 +55,7 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
 
     void OnTap()
     {
-        if (zimbleOnScreen || Clock.Now - lastHeard < longest) RestartZimbleInteraptions();
+        if (Clock.Now - lastHeard < longest) RestartZimbleInteraptions();
     }
 
     public void RestartZimbleInteraptions()
