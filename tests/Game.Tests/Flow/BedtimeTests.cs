@@ -1,3 +1,4 @@
+using Game.Characters.Commands.Reactions;
 using Game.Parents;
 using Game.Parents.Page;
 using Game.Ui;
@@ -59,6 +60,19 @@ public sealed class BedtimeTests : GameTest
         Assert.Contains(GoodNight, last, StringComparison.Ordinal);
         // To its end.
         Assert.InRange(share, 0.9f, 1);
+        Assert.True(ServiceLocator.Resolve<Director>()!.SaidGoodNight);
+    }
+
+    [Fact]
+    public void A_good_night_that_was_cut_off_does_not_count()
+    {
+        ComeLate("House", null, left: 600);
+        var zimble = Scenes.Find("Zimble")!;
+        _ = new CharacterComplexCommandSleepWarningInstant(zimble.Get<CharacterBehaviorController>()!, null);
+        Until(SaysGoodNight, seconds: 2);
+        _ = new ActionSpeak(zimble.Get<CharacterAnimationController>(), null);
+        Steps(10);
+        Assert.False(ServiceLocator.Resolve<Director>()!.SaidGoodNight);
     }
 
     [Theory]

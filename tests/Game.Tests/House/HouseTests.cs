@@ -261,10 +261,16 @@ public sealed class HouseTests : GameTest
         {
             if (frame % 180 == 0) Hands.Script.Tap(House.characters[frame / 180 % 3].Object);
             World.Step();
-            spokenTo |= House.characters.Exists(static friend => SoundBank.Instance.Of(friend.CharacterName)!.Replics.Find(static unit => unit.Name == "AtHomeBusy")!.replies.Exists(friend.Object.Get<CharacterAnimationController>()!.HasJustSaid));
+            spokenTo |= House.characters.Exists(Speaks);
             shown |= Hint.Way.Count > 0;
         }
         Assert.Equal((true, true), (spokenTo, shown));
+
+        static bool Speaks(CharacterBehaviorController friend)
+        {
+            var lines = SoundBank.Instance.Of(friend.CharacterName)!.Replics.Find(static unit => unit.Name == "AtHomeBusy")!.replies;
+            return lines.Exists(friend.Object.Get<CharacterAnimationController>()!.HasJustSaid);
+        }
     }
 
     [Fact]

@@ -28,6 +28,18 @@ public sealed class PlaygroundTests : GameTest
         Assert.All(places, p => Assert.True(places.TrueForAll(o => o == p || Vector3.Distance(o, p) > 0.4f)));
     }
 
+    [Fact]
+    public void Who_never_keeps_still_is_shown_a_button_too()
+    {
+        Open("Playground");
+        for (var taps = 0; Hint.Way.Count == 0; taps++)
+        {
+            Assert.InRange(taps, 0, 20);
+            Hands.Script.Tap(Spot.Of(Screen.Width * 0.5f, Screen.Height * 0.3f));
+            Happens(static () => Hint.Way.Count > 0, 3);
+        }
+    }
+
     /// <summary>It changes the language of the whole game, and a child taps every flag.</summary>
     [Theory]
     [InlineData(true)]

@@ -72,6 +72,16 @@ public sealed class RhythmGameTests : BlockGameTest
     }
 
     [Fact]
+    public void After_a_long_silence_he_cheers_at_the_next_landing()
+    {
+        // While the tune rests he doesn't leap.
+        clock.Pause(withSound: false);
+        Steps(60 * 45);
+        game.JumpSuccessfull(super: false, alternative: false);
+        Assert.True(game.Host!.Object.Get<CharacterAnimationController>()!.IsAboutToSpeak);
+    }
+
+    [Fact]
     public void He_catches_a_star_through_which_he_flies()
     {
         sea.SetSafeZone(1000);
