@@ -69,4 +69,20 @@ public sealed class UnfinishedPictureTests : BlockGameTest
             Steps(210);
         }
     }
+
+    [Fact]
+    public void The_last_nine_hang_there_the_next_day_too()
+    {
+        var folder = Path.Combine(App.DataFolder, "pictures");
+        for (uint i = 1; i <= 12; i++)
+        {
+            var photo = new Texture(200, 160);
+            photo.Pixels.AsSpan().Fill(0xFF000000 | i);
+            OwnPictures.Keep(photo);
+            // Parents keep the first one.
+            if (i == 1) File.Move(Path.Combine(folder, "1.png"), Path.Combine(folder, "Anna.png"));
+        }
+        Assert.Equal([12, 11, 10, 9, 8, 7, 6, 5, 4], OwnPictures.Read().Select(static picture => picture.Pixels[0] & 255));
+        Assert.True(File.Exists(Path.Combine(folder, "Anna.png")));
+    }
 }
