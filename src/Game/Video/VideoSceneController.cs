@@ -236,8 +236,18 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
 
     // ---- what others ask ----
 
-    /// <summary>Ends the show with the reply, then does what the action says.</summary>
-    public void InterruptHeroWithAction(ActionConfig action, ComplexCommandType sayReplyId) => videoSceneBehavior.InterruptWithAction(action, (int)sayReplyId);
+    /// <summary>Ends the show with the reply, then does what the action says. A television that is on its way back arrives first, or the show would just go on.</summary>
+    public void InterruptHeroWithAction(ActionConfig action, ComplexCommandType sayReplyId)
+    {
+        if (waitingPullTvBack) StartRoutine(WhenItIsBack());
+        else videoSceneBehavior.InterruptWithAction(action, (int)sayReplyId);
+
+        IEnumerator<Wait> WhenItIsBack()
+        {
+            yield return Wait.Until(() => !IsInterrupted());
+            videoSceneBehavior.InterruptWithAction(action, (int)sayReplyId);
+        }
+    }
 
     public void SwitchOffFullScreenIfNeeded()
     {

@@ -403,6 +403,20 @@ public sealed partial class EveningTests : GameTest
         Until(() => Director.CurrentBlock?.moduleType == ModuleType.Sleep);
     }
 
+    /// <summary>Parents have shortened the day in that moment.</summary>
+    [Fact]
+    public void Bedtime_also_comes_while_the_television_comes_back()
+    {
+        Begin();
+        Until(Plays, 10);
+        Evening!.videoSceneBehavior.SimulateClickOnHero();
+        Choose(0);
+        Until(() => Evening.IsVideoPlayerVisible(), 20);
+        Assert.True(Evening.IsInterrupted());
+        LeaveTimeToPlay(0);
+        Until(() => Director.CurrentBlock?.moduleType == ModuleType.Sleep, 40);
+    }
+
     [Fact]
     public void Films_give_their_memory_back()
     {
