@@ -21,8 +21,8 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
     int rounds = 5, helpsSaid;
     float timer;
     Plane plane;
-    /// <summary>The greeting is over; a towel was taken and none has joined the road since; the road is ready; the race has begun.</summary>
-    bool gameStarted, isDragging, waitingStart, rideStarted;
+    /// <summary>The greeting is over; a towel was taken and none has joined the road since; meanwhile he was advised; the road is ready; the race has begun.</summary>
+    bool gameStarted, isDragging, wasAdvised, waitingStart, rideStarted;
 
     public LogicColorsCarGameLevel GameLevel { get; set; } = null!;
     public IReadOnlyList<Color> LevelColors { get; set; } = [];
@@ -126,7 +126,7 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
         SendCommand(CharacterGameCommand.RightReaction);
         BuildingElements.Remove(tile);
         outputParameters.solvedParts++;
-        isDragging = false;
+        isDragging = wasAdvised = false;
         // A road that has run into itself at both ends is long enough.
         if (--rounds > 0 && GameLevel.CanGrow) CreateNewElements();
         else waitingStart = true;
@@ -164,8 +164,9 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
 
     void HelpToBuild()
     {
-        // After a towel that didn't fit, the child finds the right one himself.
-        if (!isDragging) ShowHint();
+        // After a towel that didn't fit, the child first hears advice only, and finds the right one himself. If not, the next help shows it.
+        if (isDragging && !wasAdvised) wasAdvised = true;
+        else ShowHint();
         SetValue(Advice, helpsSaid++ % 2 == 0 ? Voices.ColorRoad_help : Voices.ColorRoad_task);
         SayHelp();
     }

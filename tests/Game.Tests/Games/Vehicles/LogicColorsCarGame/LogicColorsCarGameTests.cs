@@ -55,6 +55,16 @@ public sealed class LogicColorsCarGameTests : BlockGameTest
     }
 
     [Fact]
+    public void Who_has_tried_a_towel_in_vain_is_shown_the_right_one_some_time()
+    {
+        Begin(3);
+        var towel = game.BuildingElements[0];
+        Drag(towel, towel.Middle + new Vector3(0, 0, 1));
+        Assert.Empty(Hint.Way);
+        Until(() => Hint.Way.Count > 0, 60);
+    }
+
+    [Fact]
     public void A_road_that_has_run_into_itself_at_both_ends_is_long_enough()
     {
         Begin(1000);
