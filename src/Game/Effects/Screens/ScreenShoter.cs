@@ -69,14 +69,18 @@ public sealed class ScreenShoter : Component
         aside.Clear();
     }
 
+    /// <summary>Without the bubbles, fireflies and sparks that fly before the picture.</summary>
     Texture? Photograph()
     {
         if (camera is null) return null;
         var (framed, near) = (border.Alive() is { Active: true }, camera.Near);
+        var flying = Scenes.All<ParticleSource>().Select(static source => (Source: source, source.Tint)).ToList();
+        foreach (var (source, _) in flying) source.Tint = default;
         if (framed) border!.Active = false;
         camera.Near = MathF.Max(near, Clearance);
         var photo = CameraCaptureService.CaptureScreenToTexture(camera, screenRect);
         camera.Near = near;
+        foreach (var (source, tint) in flying) source.Tint = tint;
         if (framed) border!.Active = true;
         return photo;
     }
