@@ -49,8 +49,8 @@ public sealed class EduGame : FriendsScene
         Put("Shared").Add<EduInjectionService>(s => (s.Place, s.Land, s.RoundCompleteWindow) = (place, Put("Land"), EduFurniture.RoundWindow(hud)));
         Put("Replay").Add<EduReplayManager>();
         EduFurniture.Bar(hud);
-        // On a narrow screen the way back would cover it.
-        EduFurniture.Bubble(exercise, new(MathF.Max((HostAt * 2 - 1) * PlayArea.Side + 0.4f, 2.4f - PlayArea.Side), 2.9f));
+        // Beside the way back on a narrow screen, too.
+        EduFurniture.Bubble(exercise, new(MathF.Max((HostAt * 2 - 1) * PlayArea.Side + 0.4f, 2.55f - PlayArea.Side), 2.8f));
         EmptyTapController.Put(this);
 
         exercise.Add<Speaker>();
