@@ -138,7 +138,7 @@ public sealed partial class RescuoMenuScene : Scene
         Put("Characters").Add<CharactersService>();
         Put("Paragraphs").Add<ParagraphsService>();
         FriendsFloor.Put(this, eye, Depth);
-        var edges = FrustumSidesService.Put(Put("PeekingPlaces"), new(0.59f, 0.64f), new(0.4f, 0.6f), new(0.36f, 0.41f), new(0.45f, 0.55f));
+        var edges = FrustumSidesService.Put(Put("PeekingPlaces"), new(0.59f, 0.64f), new(0.4f, 0.6f), new(0.42f, 0.44f), new(0.45f, 0.55f));
         // On the left the way back would lie on his forehead.
         edges.EnableBottom = edges.EnableLeft = false;
         var zimble = Cast.Zimble.Create();
