@@ -145,7 +145,7 @@ public sealed class GrumboAppRace : GameScene
     protected override void Write(CommandGraph table, Role zimble) => table.On(CharacterGameCommand.Complete, () =>
     [
         new AtOnce(
-            new InTurn(Act.Once(zimble.SayFrom("clipId", GestureTypeEnum.JoyJumpWithClap)), Dance(zimble)) { GoesOn = true },
+            new InTurn(Act.Once(Reminder.NotAgain(zimble.SayFrom("clipId", GestureTypeEnum.JoyJumpWithClap))), Dance(zimble)) { GoesOn = true },
             Dance(Role.Of(CharacterNamesEnum.Zuri)), Dance(Role.Of(CharacterNamesEnum.Vavo)), Dance(Role.Of(CharacterNamesEnum.Red)))
     ]);
 
