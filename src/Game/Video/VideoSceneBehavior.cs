@@ -18,7 +18,7 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
 {
     const string EndingShow = "endingShow", EndingActionType = "endingActionType", CurrentIdleNodeName = "currentIdleNodeName", TimeEventNodeName = "timeEventNodeName",
         SayReplyId = "sayReplyId", ShowVideoPlayer = "showVideoPlayer", Idle = "idle";
-    const float LateAgain = 25;
+    const float LateAgain = 60;
 
     DirectorTimersService? directorTimersService;
     VideoBlockModel? videoBlockModel;

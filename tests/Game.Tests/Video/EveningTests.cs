@@ -195,7 +195,7 @@ public sealed partial class EveningTests : GameTest
         WayToGames.ClickHandler();
         Steps(120);
         Assert.True(Plays() && !voice.Playing);
-        Steps(1500);
+        Steps(3600);
         WayToGames.ClickHandler();
         Until(() => voice.Playing && !Player.IsPlaying());
         // Who tickles him meanwhile watches on at once.
