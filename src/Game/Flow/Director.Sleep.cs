@@ -74,7 +74,7 @@ public partial class Director
     /// <summary>The sleep scene then ends by itself with "wakeUp". A child who is still in his last game need not go to bed after it: nobody would wake the friends.</summary>
     public void WakeUp()
     {
-        waitingNextSceneForSleep = SaidGoodNight = false;
+        waitingNextSceneForSleep = false;
         if (CurrentBlock?.moduleType == ModuleType.Sleep) wakingUpOnCurrentScene = true;
     }
 }

@@ -71,6 +71,8 @@ public sealed partial class Director : IInitialisable, IStateStart
         // A game also begins anew in its middle, when parents have chosen another language: then the friends tell all in that one.
         PlaysAgain = GameIsOver && block.moduleType == ModuleType.Game && block.moduleName == CurrentBlock?.moduleName && block.id == CurrentBlock?.id;
         CurrentBlock = block;
+        // Parents have given more time in the middle of the good night.
+        if (block.moduleType != ModuleType.Sleep) SaidGoodNight = false;
         ExitingBlockFromMenu = false;
         GameIsOver = false;
         lost = false;

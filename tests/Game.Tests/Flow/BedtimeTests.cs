@@ -89,6 +89,8 @@ public sealed class BedtimeTests : GameTest
         page.Leave();
         Until(() => Director.CurrentBlock != before, seconds: 20);
         Assert.NotEqual(ModuleType.Sleep, Director.CurrentBlock!.moduleType);
+        // At the next bedtime he hears it all again.
+        Assert.False(ServiceLocator.Resolve<Director>()!.SaidGoodNight);
     }
 
     [Theory]
