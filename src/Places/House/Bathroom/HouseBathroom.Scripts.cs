@@ -66,7 +66,7 @@ public sealed partial class HouseBathroom
             new If(_ => visit.EndsWithWash, Zimble.Gesture(GestureTypeEnum.WavingHand),
                 otherwise: new If(_ => visit.HasWashedEnough, GoHome(),
                     // Another wash would end in the middle.
-                    otherwise: new If(static _ => DayLimitService.TooLateToOffer, Zimble.Gesture(GestureTypeEnum.JoyJumpWithClap), otherwise: Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap))))
+                    otherwise: new AtOnce(Zimble.Gesture(GestureTypeEnum.JoyJumpWithClap), new If(static _ => !DayLimitService.TooLateToOffer, Cheer()))))
         ])
         .On($"{BathroomGameState.Exit}", () => []);
 
@@ -145,6 +145,9 @@ public sealed partial class HouseBathroom
     /// <summary>Where the child taps the water, there the duck swims.</summary>
     IEnumerable<GraphNode> CallToWater(bool right) =>
         [Reminder.Of(Zimble.Say(Voices.Bathroom_water)), new HandTask(duckGame.Water.Object, new(right ? 0.3f : -0.3f, 0, 0), 4)];
+
+    /// <summary>A game with the wand may last a second, so he doesn't ask for another one each time.</summary>
+    static GraphNode Cheer() => Zimble.SayOneOf(Voices.Bathroom_fun, Voices.Emotion_Joy_Zimble_klassno, Voices.Emotion_Joy_Zimble_uhuu, Voices.Emotion_Joy_Zimble_kak_ya_rad);
 
     /// <summary>The row's answer is then that the visit is over.</summary>
     static GraphNode GoHome() => new InTurn(
