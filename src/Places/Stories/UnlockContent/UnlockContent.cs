@@ -62,8 +62,12 @@ public sealed class UnlockContent : FriendsScene
         [
             // First, so that the boxes also come when a child keeps the host from speaking. They need three seconds.
             new InitActivatedObjectTask(Param.Named<SceneObject?>(CommandGraph.CallbackObject)),
-            Numbered("startReplicPartId", Zimble.Say(Voices.Surprise_up, GestureTypeEnum.TalkInterrupt1), Zimble.Say(Voices.Surprise_feelers), Zimble.Say(Voices.Surprise_cloud), Zimble.Say(Voices.Surprise_umbrella)),
-            Zimble.Say(Voices.Init_UnlockContent_Adventures_Zimble_ura_korobochkopa, GestureTypeEnum.JoyJumpWithClap),
+            // Who touches him later doesn't let him foretell what already lies there.
+            new If(_ => !boxesWait(), new InTurn
+            (
+                Numbered("startReplicPartId", Zimble.Say(Voices.Surprise_up, GestureTypeEnum.TalkInterrupt1), Zimble.Say(Voices.Surprise_feelers), Zimble.Say(Voices.Surprise_cloud), Zimble.Say(Voices.Surprise_umbrella)),
+                Zimble.Say(Voices.Init_UnlockContent_Adventures_Zimble_ura_korobochkopa, GestureTypeEnum.JoyJumpWithClap)
+            ) { GoesOn = true }),
             Numbered("introType", Act.Wait(0), Zimble.Say(Voices.Surprise_inside)),
             Act.WaitUntil(boxesWait),
             Zimble.SayFrom("endReplicPart1"), Zimble.SayFrom("endReplicPart2", GestureTypeEnum.WavingHands)
