@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Script.Hints;
 
 namespace Places.House.Bathroom;
@@ -9,6 +10,9 @@ public sealed class ToolHelp : Component
     DragHelp tapperHelp = null!;
     DragHintMultiplePointsCommand? hand;
     CleaningTool? tool;
+    string? said;
+    /// <summary>How often he has spoken of this tool.</summary>
+    int times;
 
     public CharacterBehaviorController Friend { get; set; } = null!;
     /// <summary>Each with its line and the places over which it has to go. One is in use at a time.</summary>
@@ -36,7 +40,11 @@ public sealed class ToolHelp : Component
     {
         CleaningTool? now = null;
         for (var i = 0; i < Tools.Count && now is null; i++) if (Tools[i].Tool.isActive) now = Tools[i].Tool;
-        if (now != tool) tapperHelp.Done();
+        if (now != tool)
+        {
+            tapperHelp.Done();
+            times = 0;
+        }
         else if (now?.IsDragging != true || tapperHelp.Shown) return;
         tool = now;
         clock.Restart();
@@ -45,8 +53,12 @@ public sealed class ToolHelp : Component
 
     void Speak()
     {
-        var line = Tools.First(row => row.Tool == tool).Line;
-        if (!Friend.Object.Get<CharacterAnimationController>()!.HasJustSaid(line)) _ = new CharacterCommandSpeak(Friend, line, showSubtitles: false);
+        var (line, body) = (Tools.First(row => row.Tool == tool).Line, Friend.Object.Get<CharacterAnimationController>()!);
+        if (body.HasJustSaid(line) || said is not null && body.HasJustSaid(said)) return;
+        // A slow child needs help often, but not always in the same words. The others speak of the hand.
+        said = times++ % 3 == 0 ? line : SoundBank.Instance.GetSoundNameById(Friend.CharacterName, "LikeThis", but: said)!;
+        if (said != line) ShowHand();
+        _ = new CharacterCommandSpeak(Friend, said, showSubtitles: false);
     }
 
     void ShowHand()
