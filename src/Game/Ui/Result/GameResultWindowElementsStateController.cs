@@ -27,6 +27,8 @@ public sealed class GameResultWindowElementsStateController : Component
     public bool Lost { get; set; }
     /// <summary>The child could have won stars and has none: the friend encourages him.</summary>
     public bool WithoutStar { get; set; }
+    /// <summary>What the window shows is the child's drawing, and nobody has won anything.</summary>
+    public bool ShowsDrawing { get; private set; }
     /// <summary>Raised when nobody has chosen anything for a while.</summary>
     public Signal ForceNextWindow { get; set; } = new();
     /// <summary>The kind that was shown last by <see cref="Show"/>.</summary>
@@ -104,6 +106,7 @@ public sealed class GameResultWindowElementsStateController : Component
         StopForceNextWindowTime();
         var config = factory_hgl.GetStateConfg(kind);
         var used = GetElemsInUse(config);
+        ShowsDrawing = kind == ResultWindowType.DrawGameResults;
         Log.Info("NewResultWindows: hide previous state elements");
         foreach (var element in byType.Values)
             if (element.IsActive && (element.ComesAnew || !used.Contains(element))) yield return Play(element.SetActive(false));

@@ -50,7 +50,7 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         stage!.Claps = windowContext is not { WithoutStar: true };
         // A child without a star hears some encouragement, unless the host has just comforted him.
         if (!stage.Claps && !HasJustSaid("GameLost") && !HasJustSaid("GameLostLate")) Say("InspireUser");
-        else if (stage.Claps && !HasJustSaid(Praise) && !HasJustSaid(Goodbye)) Say(Praise);
+        else if (stage.Claps && !HasJustSaid(Praise) && !HasJustSaid(Goodbye)) Say(windowContext is { ShowsDrawing: true } ? "EmotionJoy" : Praise);
         Object.LocalScale = new(0.6f);
         Object.ScaleTo(1, 0.7f).Ease(Ease.BackOut);
         if (stage.Claps) WindowBursts.Behind(Object);
