@@ -65,7 +65,7 @@ public sealed partial class RescuoMenuScene : Scene
             (m.scrollClip, m.moveSlotClip, m.selectAvailableClip) = (Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.GarageTurn), Media.Find<Sound>(Sounds.CarStarts));
             m.gdprControl = GDPR_satellite.Create();
             m.door = door;
-            m.zimbleController = Zimble();
+            m.zimbleController = Zimble(m.scrollPanel);
         });
         door.Opened = () =>
         {
@@ -133,7 +133,7 @@ public sealed partial class RescuoMenuScene : Scene
     }
 
     /// <summary>He is at home here, and peeks in where no car and no button covers him.</summary>
-    RescuoMenu_zimbleInteraptionController Zimble()
+    RescuoMenu_zimbleInteraptionController Zimble(MainMenu_scrollPanelController cars)
     {
         Put("Characters").Add<CharactersService>();
         Put("Paragraphs").Add<ParagraphsService>();
@@ -156,6 +156,7 @@ public sealed partial class RescuoMenuScene : Scene
             ];
             var first = World.Looks.Int(0, lines.Length);
             z.clipIds = [.. lines[first..], .. lines[..first]];
+            z.Fits = line => line != Voices.Garage_yawn || cars.items.Take(2).Any(static car => car.Name == "Digger");
         });
         // Or he would look in once more and joke, in the middle of his good night.
         Put("Bedtime").Add<Bedtime>(b => (b.Friend, b.LooksIn, b.Hush) = (visits.character, true, visits.RestartZimbleInteraptions));

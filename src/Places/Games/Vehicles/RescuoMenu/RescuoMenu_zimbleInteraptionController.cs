@@ -20,6 +20,8 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
     public Queue<string> Greeting { get; set; } = [];
     /// <summary>What he says then, in this order and again from the first line on.</summary>
     public List<string> clipIds { get; set; } = [];
+    /// <summary>Whether a line fits what is seen just now. Otherwise the next one is heard.</summary>
+    public Predicate<string> Fits { get; set; } = static _ => true;
     public CharacterBehaviorController character { get; set; } = null!;
     public CharacterAnimationController characterAnim { get; set; } = null!;
 
@@ -106,6 +108,9 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
             foreach (var warning in new[] { GlobalEventType.SleepWarning, GlobalEventType.SleepWarningSoon })
                 if (events.HasGlobalEvent(warning) && SoundBank.Instance.GetSoundNameById(character.CharacterName, $"{warning}") is { } sleepy)
                     return new(character, sleepy, showSubtitles: false, () => events.RemoveEvent(warning));
-        return new(character, Greeting.TryDequeue(out var line) ? line : clipIds[clipCounter = (clipCounter + 1) % clipIds.Count], showSubtitles: false);
+        if (!Greeting.TryDequeue(out var line))
+            do line = clipIds[clipCounter = (clipCounter + 1) % clipIds.Count];
+            while (!Fits(line));
+        return new(character, line, showSubtitles: false);
     }
 }
