@@ -57,6 +57,19 @@ public sealed class CubesGameTests : BlockGameTest
     }
 
     [Fact]
+    public void Who_drops_one_caterpillar_after_the_other_beside_the_place_is_shown_the_right_one()
+    {
+        WaitForTask();
+        for (var i = 0; i < 15 && Hint.Way.Count == 0; i++)
+        {
+            var bar = Bars.Last(bar => bar.Number == 5);
+            Drag(bar, bar.Object.Position + new Vector3(300, -60, 0));
+            Steps(120);
+        }
+        Assert.Equal(2, Hint.Way.Count);
+    }
+
+    [Fact]
     public void Vavo_holds_his_breath_until_a_little_slips_out()
     {
         var breath = game.Host!.Object.Get<HeldBreath>()!;

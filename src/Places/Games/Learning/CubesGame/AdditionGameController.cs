@@ -179,14 +179,15 @@ public sealed partial class AdditionGameController : GameBaseController
     public void StartDrag()
     {
         PlaySoundOneShot(TakeSound);
-        ChildActed();
+        // Until it lies in the place for the answer.
+        ChildActed(inVain: true);
     }
 
     /// <summary>A caterpillar falls back to its place.</summary>
     public void Drop()
     {
         PlaySoundOneShot(FallSound);
-        ChildActed();
+        ChildActed(inVain: true);
     }
 
     /// <summary>Judges a caterpillar that was put into the place for the answer.</summary>
