@@ -71,10 +71,13 @@ public partial class Director
         DoTransition(null, null, false);
     }
 
-    /// <summary>The sleep scene then ends by itself with "wakeUp". A child who is still in his last game need not go to bed after it: nobody would wake the friends.</summary>
+    /// <summary>
+    /// The sleep scene then ends by itself with "wakeUp", also when they are only on their way from the films to it. A child who is still in his last game need not go to bed
+    /// after it: nobody would wake the friends.
+    /// </summary>
     public void WakeUp()
     {
         waitingNextSceneForSleep = false;
-        if (CurrentBlock?.moduleType == ModuleType.Sleep) wakingUpOnCurrentScene = true;
+        if (CurrentBlock?.moduleType == ModuleType.Sleep || goingToSleepOnCurrentScene) wakingUpOnCurrentScene = true;
     }
 }

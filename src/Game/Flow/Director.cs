@@ -72,7 +72,7 @@ public sealed partial class Director : IInitialisable, IStateStart
         PlaysAgain = GameIsOver && block.moduleType == ModuleType.Game && block.moduleName == CurrentBlock?.moduleName && block.id == CurrentBlock?.id;
         CurrentBlock = block;
         // Parents have given more time in the middle of the good night.
-        if (block.moduleType != ModuleType.Sleep) SaidGoodNight = false;
+        if (block.moduleType != ModuleType.Sleep) SaidGoodNight = goingToSleepOnCurrentScene = wakingUpOnCurrentScene = false;
         ExitingBlockFromMenu = false;
         GameIsOver = false;
         lost = false;

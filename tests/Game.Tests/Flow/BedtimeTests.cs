@@ -111,6 +111,27 @@ public sealed class BedtimeTests : GameTest
     }
 
     [Fact]
+    public void Whose_parents_wake_the_friends_while_they_say_good_night_after_a_film_does_not_wait_all_night()
+    {
+        var page = OpenParentsPageDuringGoodNight("VideoScene", null, left: 0);
+        page.WakeUp();
+        Steps(30);
+        page.Leave();
+        Until(() => Director.CurrentBlock!.moduleType == ModuleType.Sleep, seconds: 20);
+        Until(() => Director.CurrentBlock!.moduleType != ModuleType.Sleep, seconds: 20);
+    }
+
+    [Fact]
+    public void After_what_parents_have_chosen_during_the_good_night_it_is_bedtime_again()
+    {
+        OpenParentsPageDuringGoodNight("VideoScene", null, left: 0).GoTo(ModuleType.Game, "WorkoutGame");
+        Until(() => Director.CurrentBlock!.moduleType == ModuleType.Game, seconds: 20);
+        Steps(600);
+        LeaveTimeToPlay(0);
+        Until(() => Director.CurrentBlock!.moduleType == ModuleType.Sleep, seconds: 60);
+    }
+
+    [Fact]
     public void What_parents_choose_while_a_friend_says_good_night_begins()
     {
         OpenParentsPageDuringGoodNight("House", "Front door").GoTo(ModuleType.Game, "WorkoutGame");
