@@ -71,7 +71,7 @@ public sealed partial class Director : IInitialisable, IStateStart
         // A game also begins anew in its middle, when parents have chosen another language: then the friends tell all in that one.
         PlaysAgain = GameIsOver && block.moduleType == ModuleType.Game && block.moduleName == CurrentBlock?.moduleName && block.id == CurrentBlock?.id;
         CurrentBlock = block;
-        // Parents have given more time in the middle of the good night.
+        // Parents may have chosen it in the middle of the good night. The next one then begins from the start.
         if (block.moduleType != ModuleType.Sleep) SaidGoodNight = goingToSleepOnCurrentScene = wakingUpOnCurrentScene = false;
         ExitingBlockFromMenu = false;
         GameIsOver = false;

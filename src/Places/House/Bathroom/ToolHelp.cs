@@ -11,7 +11,7 @@ public sealed class ToolHelp : Component
     DragHintMultiplePointsCommand? hand;
     CleaningTool? tool;
     string? said;
-    /// <summary>How often he has spoken of this tool.</summary>
+    /// <summary>How often he has helped with this tool.</summary>
     int times;
 
     public CharacterBehaviorController Friend { get; set; } = null!;
@@ -54,11 +54,14 @@ public sealed class ToolHelp : Component
     void Speak()
     {
         var (line, body) = (Tools.First(row => row.Tool == tool).Line, Friend.Object.Get<CharacterAnimationController>()!);
-        if (body.HasJustSaid(line) || said is not null && body.HasJustSaid(said)) return;
-        // A slow child needs help often, but not always in the same words. The others speak of the hand.
-        said = times++ % 3 == 0 ? line : SoundBank.Instance.GetSoundNameById(Friend.CharacterName, "LikeThis", but: said)!;
-        if (said != line) ShowHand();
-        _ = new CharacterCommandSpeak(Friend, said, showSubtitles: false);
+        if (body.HasJustSaid(line) || body.HasJustSaid(said ??= line)) return;
+        // Who needs help often doesn't hear the same each time. In between he is told to do as the hand does.
+        if (times++ % 3 > 0)
+        {
+            line = SoundBank.Instance.GetSoundNameById(Friend.CharacterName, "LikeThis", but: said)!;
+            ShowHand();
+        }
+        _ = new CharacterCommandSpeak(Friend, said = line, showSubtitles: false);
     }
 
     void ShowHand()
