@@ -8,6 +8,8 @@ public static class OwnPictures
 {
     public const string Folder = "Pictures/Art";
     const int Most = 9;
+    /// <summary>Before its number.</summary>
+    const string FileName = "painting";
     /// <summary>The height of a copy.</summary>
     const int Pixels = 160;
 
@@ -33,7 +35,7 @@ public static class OwnPictures
         try
         {
             var before = Files();
-            SafeFile.Write(Path.Combine(Home, $"{before.FirstOrDefault().Number + 1}.png"), picture.ToPng());
+            SafeFile.Write(Path.Combine(Home, $"{FileName}{before.FirstOrDefault().Number + 1}.png"), picture.ToPng());
             foreach (var (_, old) in before.Skip(Most - 1)) File.Delete(old);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"A picture can't be written: {e.Message}"); }
@@ -55,7 +57,7 @@ public static class OwnPictures
     /// <summary>Without those to which parents have given another name: they are theirs.</summary>
     static List<(int Number, string Path)> Files() => !Directory.Exists(Home) ? [] :
     [
-        .. Directory.GetFiles(Home, "*.png").Select(static path => (Number: int.TryParse(Path.GetFileNameWithoutExtension(path), out var number) ? number : 0, path))
+        .. Directory.GetFiles(Home, $"{FileName}*.png").Select(static path => (Number: int.TryParse(Path.GetFileNameWithoutExtension(path)[FileName.Length..], out var number) ? number : 0, path))
             .Where(static file => file.Number > 0).OrderDescending()
     ];
 }

@@ -80,9 +80,9 @@ public sealed class UnfinishedPictureTests : BlockGameTest
             photo.Pixels.AsSpan().Fill(0xFF000000 | i);
             OwnPictures.Keep(photo);
             // Parents keep the first one.
-            if (i == 1) File.Move(Path.Combine(folder, "1.png"), Path.Combine(folder, "Anna.png"));
+            if (i == 1) File.Move(Path.Combine(folder, "painting1.png"), Path.Combine(folder, "2026.png"));
         }
         Assert.Equal([12, 11, 10, 9, 8, 7, 6, 5, 4], OwnPictures.Read().Select(static picture => picture.Pixels[0] & 255));
-        Assert.True(File.Exists(Path.Combine(folder, "Anna.png")));
+        Assert.True(File.Exists(Path.Combine(folder, "2026.png")));
     }
 }
