@@ -60,13 +60,17 @@ public sealed class CubesGameTests : BlockGameTest
     public void Who_drops_one_caterpillar_after_the_other_beside_the_place_is_shown_the_right_one()
     {
         WaitForTask();
-        for (var i = 0; i < 15 && Hint.Way.Count == 0; i++)
+        for (var i = 0; i < 20 && Hint.Way.Count == 0; i++)
         {
             var bar = Bars.Last(bar => bar.Number == 5);
             Drag(bar, bar.Object.Position + new Vector3(300, -60, 0));
             Steps(120);
         }
         Assert.Equal(2, Hint.Way.Count);
+        // It leaves when he follows it.
+        Hands.Script.Drag(Hint.Way[0], Hint.Way[1], 0.5f);
+        Steps(10);
+        Assert.Empty(Hint.Way);
     }
 
     [Fact]

@@ -179,6 +179,7 @@ public sealed partial class AdditionGameController : GameBaseController
     public void StartDrag()
     {
         PlaySoundOneShot(TakeSound);
+        if (!ShowsDrag) HideHand();
         // Until it lies in the place for the answer.
         ChildActed(inVain: true);
     }
@@ -223,7 +224,7 @@ public sealed partial class AdditionGameController : GameBaseController
 
     // ---- help and time ----
 
-    protected override bool ChildCanAct => answerable;
+    protected override bool ChildCanAct => answerable && !numberObjects.Exists(static bar => bar.isDragging);
     public override Deed Wanted => answerable ? Deed.Drag(RightBar.Object, AnswerField.Object) : default;
 
     /// <summary>The task once more; next time a hand that solves it.</summary>
