@@ -4,6 +4,7 @@ using Game.Parents.Page;
 using Game.Ui;
 using Places;
 using Places.Games.Vehicles.Shared.Saves;
+using Places.House.Sleep;
 
 namespace Game.Tests.Flow;
 
@@ -118,7 +119,11 @@ public sealed class BedtimeTests : GameTest
         Steps(30);
         page.Leave();
         Until(() => Director.CurrentBlock!.moduleType == ModuleType.Sleep, seconds: 20);
-        Until(() => Director.CurrentBlock!.moduleType != ModuleType.Sleep, seconds: 20);
+        Until(() =>
+        {
+            Assert.DoesNotContain(Scenes.All<Sleeper>(), static friend => friend.Object.Get<Speaker>() is { Playing: true, Sound.Name: var line } && line.Contains("Sleep", StringComparison.Ordinal));
+            return Director.CurrentBlock!.moduleType != ModuleType.Sleep;
+        }, seconds: 20);
     }
 
     [Fact]

@@ -17,15 +17,15 @@ sealed class NightWatch : Component
             while (LoadingScreenService.IsVisible) yield return Wait.Frame;
             // After a game or a story nobody has told the child yet why it is night.
             var director = ServiceLocator.Resolve<Director>();
+            if (director is { wakingUpOnCurrentScene: true }) yield break;
             var line = director is { SaidGoodNight: false } ? Voices.Common_SleepWarningInstant_Zimble_pora_spat_spokojnoj : Voices.Emotion_Sleep_Zimble_spokojnoj_nochi;
-            director?.SaidGoodNight = false;
             Scenes.All<Sleeper>().First(friend => friend.Object.Name == nameof(CharacterNamesEnum.Zimble)).Say(line);
         }
     }
 
     public override void OnFrame()
     {
-        if (!morning && ServiceLocator.Resolve<Director>() is { wakingUpOnCurrentScene: true } director) GetUp(director);
+        if (!morning && !LoadingScreenService.IsVisible && ServiceLocator.Resolve<Director>() is { wakingUpOnCurrentScene: true } director) GetUp(director);
     }
 
     void GetUp(Director director)
