@@ -1,6 +1,7 @@
 using Game.Characters.Commands.Reactions;
 using Game.Flow.Models;
 using Game.Play;
+using Game.Ui.Menu;
 using Game.Video;
 
 namespace Game.Flow;
@@ -39,7 +40,8 @@ public partial class Director
         switch (CurrentBlock?.moduleType)
         {
             case ModuleType.Sleep: break;
-            case ModuleType.Video:
+            // An open menu closes at bedtime and leads to bed by itself.
+            case ModuleType.Video when ServiceLocator.Resolve<MenuSceneController>() is not { IsActive: true }:
                 if (ServiceLocator.Resolve<VideoSceneController>() is not { } video) break;
                 goingToSleepOnCurrentScene = true;
                 video.InterruptHeroWithAction(new() { type = ActionType.Transition, transitions = [new() { moduleType = ModuleType.Sleep, moduleName = SleepState }] },

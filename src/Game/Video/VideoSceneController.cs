@@ -161,9 +161,9 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
     void InterruptOff()
     {
         if (!videoSceneBehavior.interrupted || !waitingPullTvBack) return;
-        waitingPullTvBack = false;
         videoTVController.EnableAllInputs(true);
         videoSceneBehavior.InterruptOff();
+        After(0, () => waitingPullTvBack = false);
         ShowToolBar();
     }
 
@@ -244,7 +244,9 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
 
         IEnumerator<Wait> WhenItIsBack()
         {
-            yield return Wait.Until(() => !IsInterrupted());
+            yield return Wait.Until(() => !waitingPullTvBack);
+            // The tree leaves the last ending before the next one begins.
+            yield return Wait.Frame;
             videoSceneBehavior.InterruptWithAction(action, (int)sayReplyId);
         }
     }

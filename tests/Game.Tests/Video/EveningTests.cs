@@ -404,17 +404,34 @@ public sealed partial class EveningTests : GameTest
     }
 
     /// <summary>Parents have shortened the day in that moment.</summary>
-    [Fact]
-    public void Bedtime_also_comes_while_the_television_comes_back()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Bedtime_also_comes_while_the_television_comes_back(bool isJustBack)
     {
         Begin();
         Until(Plays, 10);
         Evening!.videoSceneBehavior.SimulateClickOnHero();
         Choose(0);
-        Until(() => Evening.IsVideoPlayerVisible(), 20);
+        Until(() => isJustBack ? !Evening.videoSceneBehavior.blackboard.Get<bool>("endingShow") : Evening.IsVideoPlayerVisible(), 20);
         Assert.True(Evening.IsInterrupted());
-        LeaveTimeToPlay(0);
-        Until(() => Director.CurrentBlock?.moduleType == ModuleType.Sleep, 40);
+        ServiceLocator.Resolve<Director>()!.GoSleep();
+        Until(static () => Director.CurrentBlock?.moduleType == ModuleType.Sleep, 40);
+    }
+
+    [Fact]
+    public void Whose_parents_wake_the_friends_while_he_chooses_a_film_goes_to_bed_at_the_next_bedtime()
+    {
+        Begin();
+        Until(Plays, 10);
+        Evening!.videoSceneBehavior.SimulateClickOnHero();
+        Until(static () => ServiceLocator.Resolve<MenuSceneController>()!.IsActive, 20);
+        var director = ServiceLocator.Resolve<Director>()!;
+        director.GoSleep();
+        director.WakeUp();
+        Choose(0);
+        Until(() => Plays() && !Evening.IsInterrupted(), 30);
+        director.GoSleep();
+        Until(static () => Director.CurrentBlock?.moduleType == ModuleType.Sleep, 40);
+        Assert.False(director.wakingUpOnCurrentScene);
     }
 
     [Fact]
