@@ -8,7 +8,7 @@ public static class OwnPictures
 {
     public const string Folder = "Pictures/Art";
     const int Most = 9;
-    /// <summary>Before its number.</summary>
+    /// <summary>Its number follows.</summary>
     const string FileName = "painting";
     /// <summary>The height of a copy.</summary>
     const int Pixels = 160;

@@ -163,6 +163,7 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
         if (!videoSceneBehavior.interrupted || !waitingPullTvBack) return;
         videoTVController.EnableAllInputs(true);
         videoSceneBehavior.InterruptOff();
+        // It is back when the child may tap again, one frame later. Bedtime may come in between.
         After(0, () => waitingPullTvBack = false);
         ShowToolBar();
     }
