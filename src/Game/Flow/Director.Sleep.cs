@@ -1,6 +1,7 @@
 using Game.Characters.Commands.Reactions;
 using Game.Flow.Models;
 using Game.Play;
+using Game.Ui;
 using Game.Ui.Menu;
 using Game.Video;
 
@@ -40,6 +41,8 @@ public partial class Director
         switch (CurrentBlock?.moduleType)
         {
             case ModuleType.Sleep: break;
+            // Behind the curtain nobody says good night.
+            case ModuleType.Video when LoadingScreenService.IsVisible: GoSleepForce(); break;
             // An open menu closes at bedtime and leads to bed by itself.
             case ModuleType.Video when ServiceLocator.Resolve<MenuSceneController>() is not { IsActive: true }:
                 if (ServiceLocator.Resolve<VideoSceneController>() is not { } video) break;

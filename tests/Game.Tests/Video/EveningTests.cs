@@ -417,6 +417,18 @@ public sealed partial class EveningTests : GameTest
         Until(static () => Director.CurrentBlock?.moduleType == ModuleType.Sleep, 40);
     }
 
+    /// <summary>A laptop was closed in that moment.</summary>
+    [Theory, InlineData(5), InlineData(20), InlineData(60)]
+    public void Bedtime_behind_the_curtain_leads_to_bed_at_once(int frames)
+    {
+        SceneList.Fill();
+        SceneList.Open("VideoSceneMenu");
+        Steps(frames);
+        Assert.True(Covered);
+        LeaveTimeToPlay(0);
+        Until(static () => Director.CurrentBlock?.moduleType == ModuleType.Sleep, 1);
+    }
+
     [Fact]
     public void Whose_parents_wake_the_friends_while_he_chooses_a_film_goes_to_bed_at_the_next_bedtime()
     {
