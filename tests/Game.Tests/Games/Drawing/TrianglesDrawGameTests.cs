@@ -1,3 +1,4 @@
+using Places;
 using Places.Games.Drawing.TrianglesDrawGame;
 using Studio.Pictures;
 
@@ -48,6 +49,15 @@ public sealed class TrianglesDrawGameTests : BlockGameTest
         }
         Assert.Equal((3, 1, true, "FinishGame"), (game.currentRound, Round.passedLevelPart, Round.success, game.currentCommand));
         Until(() => Panes.TrueForAll(pane => pane.IsPainted == pane.Object.Active), 4);
+    }
+
+    [Fact]
+    public void A_finger_may_lie_on_the_screen_while_it_opens()
+    {
+        SceneList.Fill();
+        Hands.Script.Press(Spot.Of(900, 500)).Move(Spot.Of(1000, 600), 20).Release();
+        SceneList.Open("TrianglesDrawGame");
+        Until(static () => Scenes.All<TrianglesDrawGameController>().Any(static game => game.squares.Count > 0), 20);
     }
 
     [Fact]

@@ -67,7 +67,8 @@ public sealed partial class TrianglesDrawGameController
     /// <param name="wide">With the whole finger; a tap paints one pane.</param>
     void ColorAt(Vector3 screen, bool wide)
     {
-        if (isComplete || Camera.Main is not { } eye) return;
+        // A finger may lie on the screen before the first pane is there.
+        if (isComplete || squares.Count == 0 || Camera.Main is not { } eye) return;
         var ray = eye.RayAt(screen);
         var middle = SpriteParent.ToLocal(ray.At(ray.To(DragPlane.Through(SpriteParent.Position))));
         foreach (var part in Finger.AsSpan(0, wide ? Finger.Length : 1))
