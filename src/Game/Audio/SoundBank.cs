@@ -80,11 +80,14 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
     {
         // Parents who have typed "Дмитрий" read that again, although the friends say "Дима".
         if (Unit(language, name) is { } own) return own.Name;
-        var known = Unit(Language.English, name) ?? Unit(Language.Russian, name);
+        // "Мария" has two rows: the friends say "Маша", but in English she is "Maria" and not "Masha".
+        var known = Unit(Language.English, name) ?? NamesIn(Language.Russian).FindLast(u => IsCalled(u, name));
         return known is null ? null : NamesIn(language).Find(u => u.Im == known.Im)?.Name;
     }
 
-    UserNameReplicsUnit? Unit(Language language, string name) => NamesIn(language).Find(u => string.Equals(Plain(u.Name), Plain(name), StringComparison.OrdinalIgnoreCase));
+    UserNameReplicsUnit? Unit(Language language, string name) => NamesIn(language).Find(u => IsCalled(u, name));
+
+    static bool IsCalled(UserNameReplicsUnit unit, string name) => string.Equals(Plain(unit.Name), Plain(name), StringComparison.OrdinalIgnoreCase);
 
     static string Plain(string name) => name.Replace('ё', 'е').Replace('Ё', 'Е');
 

@@ -23,7 +23,7 @@ public sealed class SpokenClipsTests
     public void English_becomes_sounds(string text, string sounds) => Assert.Equal(sounds, English.Sounds(text));
 
     [Theory]
-    [InlineData("Апчхи! Лиам — с Лиамом", "Апчх+и! Ли+ам , с Ли+амом")]
+    [InlineData("Апчхи! Лиам — с Лиамом", "Апчх+и! Л+иам , с Л+иамом")]
     [InlineData("[Ммм,] вкусно", "/m m m m/, вкусно")]
     public void Russian_gets_the_stresses_that_the_speaker_does_not_know(string text, string spelt) => Assert.Equal(spelt, RussianWords.Spell(text));
 

@@ -51,6 +51,11 @@ public sealed class VoiceTests : GameTest
     [InlineData(Language.Russian, "Артем", "Артём")]
     [InlineData(Language.Russian, "masha", "Маша")]
     [InlineData(Language.Russian, "дмитрий", "Дмитрий")]     // the friends say "Дима"
+    [InlineData(Language.Russian, "Кирилл", "Кирилл")]
+    [InlineData(Language.English, "Анастасия", "Nastya")]
+    [InlineData(Language.Russian, "Emily", "Эмили")]
+    [InlineData(Language.Russian, "Maria", "Мария")]         // the friends say "Маша"
+    [InlineData(Language.English, "Мария", "Maria")]
     [InlineData(Language.Russian, "Акакий", null)]
     public void Friends_call_a_child_by_name_or_my_friend(Language language, string typed, string? known)
     {
