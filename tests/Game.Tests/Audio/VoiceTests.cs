@@ -144,7 +144,7 @@ public sealed class VoiceTests : GameTest
         Assert.Equal("Menu.Hello_.ru", language.GetAudioFileNameForReply("Menu.Hello", ""));
         Assert.Equal((Language.English, "en"), (language.CurrentLanguage, LocalizationService.GetLocaleCode()));
         Assert.Equal("Молодец!", language.GetText("Emotion.Compliment.Zimble.molodec"));
-        Assert.Equal("Привет, мой друг! Ты готов поиграть?", language.GetText("MenuMain.Zimble.1"));
+        Assert.Equal("Привет! Ты готов поиграть?", language.GetText("MenuMain.Zimble.1"));
         Assert.Equal("[NOT FOUND] : MenuMain", language.GetText("MenuMain"));
         language.StopState();
         Assert.Equal((Language.Russian, "ru"), (language.CurrentLanguage, LocalizationService.GetLocaleCode()));
