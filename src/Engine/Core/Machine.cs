@@ -55,8 +55,23 @@ public static class Machine
         catch (EntryPointNotFoundException) { /* not every Linux has it */ }
     }
 
+    /// <summary>
+    /// From now on up to 256 MB that libraries have freed stay here until <see cref="Trim"/>. The driver that draws without a card wants them again for the next picture, and
+    /// to get them from the system each time can take longer than the drawing.
+    /// </summary>
+    internal static void KeepMemory()
+    {
+        const int trimThreshold = -1, most = 256 << 20;
+        if (!OperatingSystem.IsLinux()) return;
+        try { _ = mallopt(trimThreshold, most); }
+        catch (EntryPointNotFoundException) { /* not every Linux has it */ }
+    }
+
     [DllImport("libc")]
     static extern int malloc_trim(nint keep);
+
+    [DllImport("libc")]
+    static extern int mallopt(int option, int value);
 
     static string? ModelFile => OperatingSystem.IsLinux() ? "/sys/devices/virtual/dmi/id/product_name" : null;
 

@@ -16,6 +16,7 @@ static class Gpu
         Ready = true;
         var name = GL.GetStringS(StringName.Renderer) ?? "";
         Imitated = name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader") || name.Contains("Basic Render");
+        if (Imitated) Machine.KeepMemory();
         GL.Enable(EnableCap.Blend);
         // All textures are premultiplied by alpha: soft edges stay clean, and light can simply be added.
         GL.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
