@@ -51,7 +51,8 @@ static class Gallery
         Player.Begin(options);
         Runs.Begin(name, 0);
         for (var frame = 0; frame < options.Number("--seconds", 3) * 60; frame++) World.Step();
-        World.Draw();
+        // Without a card, what rests is only copied after a few pictures. Nobody may see that.
+        for (var i = 0; i < 5; i++) World.Draw();
         return Runs.Picture(options);
     }
 

@@ -12,6 +12,8 @@ public sealed partial class Camera : Component
 
     /// <summary>The switched-on camera with the lowest order that draws to the screen; null when there is none.</summary>
     public static Camera? Main => Live.Find(static c => c is { Target: null, Minor: false });
+    /// <summary>The one whose picture on the screen lies below those of all others.</summary>
+    internal static Camera? Lowest => Live.Find(static c => c.Target is null);
     public static IReadOnlyList<Camera> All => Live;
 
     /// <summary>A bit for each layer that it sees.</summary>

@@ -57,7 +57,6 @@ static class Painting
         gl.ClearColor(camera.Color.R * camera.Color.A, camera.Color.G * camera.Color.A, camera.Color.B * camera.Color.A, camera.Color.A);
         if (camera.Backdrop != Backdrop.Nothing)
             gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit | (camera.Backdrop == Backdrop.DepthOnly ? 0 : ClearBufferMask.ColorBufferBit));
-        Passes.Run(Moment.Backdrop, painter);
 
         Solid.Clear();
         Sorted.Clear();

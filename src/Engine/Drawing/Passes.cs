@@ -1,10 +1,8 @@
 namespace Engine.Drawing;
 
-/// <summary>When a pass is called. The first three come for each camera, <see cref="Interface"/> once for each picture.</summary>
+/// <summary>When a pass is called. The first two come for each camera, <see cref="Interface"/> once for each picture.</summary>
 enum Moment
 {
-    /// <summary>Before anything else of the camera's picture: for skies and backgrounds.</summary>
-    Backdrop,
     /// <summary>After the solid things and before the transparent ones.</summary>
     AfterSolid,
     /// <summary>After everything the camera sees: for glow and other effects on the whole picture.</summary>
@@ -21,7 +19,7 @@ static class Passes
 {
     readonly record struct Pass(object Owner, Action<Painter> Draw, int Order);
 
-    static readonly List<Pass>[] Rows = [[], [], [], []];
+    static readonly List<Pass>[] Rows = [[], [], []];
 
     /// <summary>Adds a pass. Lower orders draw first; with equal orders the one that joined earlier draws first.</summary>
     public static void Join(Moment moment, object owner, Action<Painter> draw, int order = 0)

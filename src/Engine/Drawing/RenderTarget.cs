@@ -16,6 +16,7 @@ public sealed class RenderTarget(int width, int height, int samples = 1) : IDisp
 
     public int Width { get; } = width;
     public int Height { get; } = height;
+    internal int Samples => samples;
     public Texture Texture { get; } = new(width, height) { Mips = false };
 
     internal void Use()
@@ -33,6 +34,27 @@ public sealed class RenderTarget(int width, int height, int samples = 1) : IDisp
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, rough);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, frame);
         gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
+    /// <summary>
+    /// Copies a part of what was drawn into the window, or into another target of the same size and samples, which also gets the depth. What follows is drawn there.
+    /// </summary>
+    internal void CopyTo(RenderTarget? other, Rect part)
+    {
+        var gl = Gpu.GL;
+        if (other is null) gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        else other.Use();
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, rough != 0 ? rough : frame);
+        gl.Disable(EnableCap.ScissorTest);
+        Copy(ClearBufferMask.ColorBufferBit);
+        if (other is not null) Copy(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+        gl.Enable(EnableCap.ScissorTest);
+
+        void Copy(ClearBufferMask what)
+        {
+            var (left, bottom, right, top) = ((int)part.X, (int)part.Y, (int)part.Right, (int)part.Top);
+            gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, what, BlitFramebufferFilter.Nearest);
+        }
     }
 
     /// <summary>For reading only, after <see cref="Settle"/>.</summary>

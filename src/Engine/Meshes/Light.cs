@@ -49,6 +49,15 @@ public sealed class Light : Component, ITinted
         shader.Set("lampColours", Colors.AsSpan(0, count));
     }
 
+    /// <summary>Another number when the light of the scene has changed.</summary>
+    internal static int Sign(Scene? scene)
+    {
+        var sign = 0;
+        foreach (var light in Live)
+            if (light.Object.Scene == scene) sign = HashCode.Combine(sign, light.Kind, light.Color, light.Strength, light.Reach, light.Object.Position, light.Object.Turn);
+        return sign;
+    }
+
     internal static Light? First(LightKind kind, Scene? scene)
     {
         foreach (var light in Live) if (light.Kind == kind && light.Object.Scene == scene) return light;

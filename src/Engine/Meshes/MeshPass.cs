@@ -8,7 +8,7 @@ namespace Engine.Meshes;
 /// <summary>
 /// Draws models. Solid ones are collected first, so that all equal ones, whatever their colours, need only one draw call.
 /// </summary>
-static unsafe class MeshPass
+static unsafe partial class MeshPass
 {
     /// <param name="Far">The distance of a big thing, so that what hills hide needn't be drawn; 0 for all others.</param>
     /// <param name="Alike">The same for materials that differ only in their colour.</param>
@@ -92,9 +92,11 @@ static unsafe class MeshPass
     /// <summary>Draws the solid things that were collected, and the sky behind them.</summary>
     public static void Flush(Painter painter)
     {
+        var hasSky = DrawStill(painter);
         if (Rows.Count > 0) DrawSolid(painter);
+        else Places.Clear();
         // The sky is drawn last, because in most pictures most of it is hidden.
-        if (painter.Camera is { Backdrop: Backdrop.Sky } camera) Sky.Draw(painter, camera);
+        if (!hasSky && painter.Camera is { Backdrop: Backdrop.Sky } camera) Sky.Draw(painter, camera);
     }
 
     static void DrawSolid(Painter painter)

@@ -51,6 +51,8 @@ public class Model : Visual, ITinted, ICloneOf
         ScreenFrame.Edges--;
     }
 
+    internal Stillness Stillness = new();
+
     internal Material MaterialOf(int part) => Materials[Math.Min(part, Materials.Count - 1)];
 
     internal override bool Solid => Tint.A >= 1 && !Materials.Exists(static m => m.SeeThrough);

@@ -20,6 +20,8 @@ public sealed class Surface(string name, string? paint = null, string? shape = n
     public string Name { get; } = name;
     /// <summary>True when the surface paints something itself, such as a face. The line around the thing must not cover that.</summary>
     internal bool Paints => paint is not null;
+    /// <summary>True when it looks different as time goes by. A longer word with "now" in it counts, too; that only costs time.</summary>
+    internal bool Moves { get; } = $"{paint} {shape}".Contains("now");
 
     /// <summary>Surfaces whose text is the same share a program; most do for the line around a thing. The driver keeps more than a megabyte for each.</summary>
     static readonly Dictionary<(string, string), SurfaceProgram> Shared = [];
