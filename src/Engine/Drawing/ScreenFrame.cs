@@ -3,13 +3,15 @@ using Silk.NET.OpenGL;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Makes the edges of 3D things smooth. As long as there are any, the picture is drawn into a frame of its own with four samples for each pixel, and copied to
-/// the window before the interface is drawn. Flat scenes don't need that and draw straight into the window.
-/// Without a real graphics card the samples take up to twice the time, so a visible window does without them. A hidden window
-/// makes pictures for files, where time doesn't matter.
+/// Makes the edges of 3D things smooth. As long as there are any, the picture is drawn into a frame of its own and copied to the window before the interface is drawn.
+/// A graphics card takes four samples for each pixel, and so does a hidden window, whose pictures are for files. In a visible one without a card that is slow,
+/// so the finished picture is softened along its edges. Flat scenes need neither and draw straight into the window.
 /// </summary>
 static class ScreenFrame
 {
+    /// <summary>On fewer cores each picture takes long enough without soft edges.</summary>
+    const int EnoughCores = 4;
+
     static RenderTarget? frame;
     static int? samples;
 
@@ -29,9 +31,11 @@ static class ScreenFrame
         set => samples = Math.Clamp(value, 1, 8);
     }
 
+    static bool Softens => Samples == 1 && Environment.ProcessorCount >= EnoughCores;
+
     public static void Begin()
     {
-        Now = Edges > 0 && (Samples > 1 || Repeats) ? Fitting(ref frame) : null;
+        Now = Edges > 0 && (Samples > 1 || Softens || Repeats) ? Fitting(ref frame) : null;
         Use();
     }
 
@@ -46,7 +50,8 @@ static class ScreenFrame
     {
         if (Now is not { } own) return;
         Now = null;
-        own.CopyTo(null, new(0, 0, own.Width, own.Height));
+        if (Softens) SoftEdges.Draw(own.Texture);
+        else own.CopyTo(null, new(0, 0, own.Width, own.Height));
     }
 
     /// <summary>A target like the window: the same one as before, as long as it fits.</summary>
